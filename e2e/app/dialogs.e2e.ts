@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import { expect, followLink, test } from '../support';
 import { stopTheClock } from '../support/clock';
@@ -143,6 +143,33 @@ test('in a wide window a dialog stays inside the frame', async ({ page }) => {
   await openGallery(page);
   await opener(page, 'Modal').click();
   expect(await page.getByTestId('backdrop').boundingBox()).toMatchObject({ x: 360, width: 720 });
+});
+
+test('a toast covers neither the way back nor a control of a dialog, even in a small window', async ({ page }) => {
+  await page.clock.install();
+  await page.setViewportSize({ width: 320, height: 480 });
+  await openGallery(page);
+  await stopTheClock(page);
+  const toast = page.getByRole('alert').filter({ hasText: 'Your number is copied.' });
+  const edge = (control: Locator, side: 'top' | 'bottom') =>
+    control.evaluate((element, name) => element.getBoundingClientRect()[name], side);
+  const room = async (control: Locator) => {
+    // React Native measures the toast after a timer.
+    await page.clock.runFor(50);
+    return (await edge(control, 'top')) - (await edge(toast, 'bottom'));
+  };
+
+  await opener(page, 'Toast').click();
+  await expect.poll(() => room(page.getByRole('button', { name: 'Back' }).first())).toBeGreaterThanOrEqual(0);
+  const controls = {
+    'Full screen': dialogButton(page, 'Cancel').first(),
+    'Scrolling modal': page.getByRole('heading', { name: 'Scrolling modal' }),
+  };
+  for (const [name, control] of Object.entries(controls)) {
+    await opener(page, name).click();
+    await expect.poll(() => room(control)).toBeGreaterThanOrEqual(0);
+    await page.keyboard.press('Escape');
+  }
 });
 
 test('a toast lies over an open dialog, outlasts it, and can be closed', async ({ page }) => {

@@ -15,6 +15,7 @@ import { PanelLook } from '@/device/standIns/Panel';
 import { shareWithTests } from '@/device/standIns/preview';
 import { waitAtMost } from '@/device/timeLimit';
 import { loadLanguage } from '@/i18n';
+import { BelowToast } from '@/kit/modals/BelowToast';
 import { installFocusRing } from '@/kit/theme/focusRing';
 import { useFrame } from '@/kit/theme/frame';
 import { ThemeContext, useThemeColors } from '@/kit/theme/ThemeColors';
@@ -78,7 +79,9 @@ function Navigation() {
         onReady={trackScreenViews}
         onStateChange={trackScreenViews}
       >
-        <Routing store={store} />
+        <BelowToast>
+          <Routing store={store} />
+        </BelowToast>
       </NavigationContainer>
       <ToastHost />
     </>

@@ -5,6 +5,7 @@ import { StatusBar, Text, TextInput } from 'react-native';
 
 import { t } from '@/i18n';
 import { notifyTextsChanged } from '@/i18n/revision';
+import { toastRoom } from '@/kit/modals/BelowToast';
 import { navigate, navigationRef } from '@/services/navigation';
 
 import { createNavigator } from './createNavigator';
@@ -31,10 +32,13 @@ async function open(load: ScreenLoader, whiteHeader = false) {
   await act(async () => navigate('rewards'));
 }
 
-it('sets the status bar for the open page: dark icons on a light header, light icons on a dark picture', async () => {
+it('sets the status bar: dark icons on a light header or a toast, light icons on a dark picture', async () => {
   const barStyles = () => screen.UNSAFE_getAllByType(StatusBar).map(({ props }) => props.barStyle);
   await open(() => () => null, true);
   expect(barStyles()).toEqual(['light-content']);
+  act(() => toastRoom.set(68));
+  expect(barStyles()).toEqual(['dark-content']);
+  act(() => toastRoom.set(0));
   await act(async () => navigate('welcome'));
   expect(barStyles()).toEqual(['dark-content']);
 });

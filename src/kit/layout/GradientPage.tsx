@@ -34,13 +34,14 @@ export function GradientPage(props: PropsWithChildren<GradientPageProps>) {
   const { colors } = useThemeColors();
   const isBelowHeader = use(BelowHeaderContext);
   const pageTop = isBelowHeader ? use(HeaderHeightContext) : use(SafeAreaInsetsContext)?.top;
+  const roomAbove = use(PageTopContext);
   const isAboveTabs = use(BottomTabBarHeightContext) !== undefined;
   const paddingTop = noNavBar || isBelowHeader ? 0 : headerHeight || (platform.os === 'ios' ? 44 : 56);
 
   const page = (
     <View style={[styles.fill, { paddingTop }, style]}>
       {backgroundImage && <Image aria-hidden source={backgroundImage} resizeMode="stretch" style={styles.picture} />}
-      <PageTopContext value={pageTop ?? 0}>{children}</PageTopContext>
+      <PageTopContext value={roomAbove + (pageTop ?? 0)}>{children}</PageTopContext>
     </View>
   );
 

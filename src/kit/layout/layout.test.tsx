@@ -1,10 +1,11 @@
 import { HeaderHeightContext } from '@react-navigation/elements';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { platform } from '@/config/platform';
 
+import { BelowToast, toastRoom } from '../modals/BelowToast';
 import { BelowHeaderContext } from './BelowHeaderContext';
 import { Frame } from './Frame';
 import { GradientPage } from './GradientPage';
@@ -30,22 +31,27 @@ test.each([
 });
 
 test.each([
-  ['below its header', true, 91],
-  ['below the status bar alone', false, 47],
-])('the keyboard covers nothing of a page that begins %s', (_, isBelowHeader, top) => {
+  ['below its header', true, 0, 91],
+  ['below the status bar alone', false, 0, 47],
+  ['below a toast', true, 68, 159],
+])('the keyboard covers nothing of a page that begins %s', (_, isBelowHeader, room, top) => {
+  toastRoom.set(room);
   const metrics = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 47, left: 0, right: 0, bottom: 0 } };
   render(
     <SafeAreaProvider initialMetrics={metrics}>
       <HeaderHeightContext value={91}>
         <BelowHeaderContext value={isBelowHeader}>
-          <GradientPage>
-            <AboveKeyboard />
-          </GradientPage>
+          <BelowToast>
+            <GradientPage>
+              <AboveKeyboard />
+            </GradientPage>
+          </BelowToast>
         </BelowHeaderContext>
       </HeaderHeightContext>
     </SafeAreaProvider>,
   );
   expect(screen.UNSAFE_getByType(KeyboardAvoidingView).props.keyboardVerticalOffset).toBe(top);
+  act(() => toastRoom.set(0));
 });
 
 test.each([

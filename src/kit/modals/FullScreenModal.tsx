@@ -1,6 +1,6 @@
-import { memo, type PropsWithChildren } from 'react';
+import { memo, use, type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { t } from '@/i18n';
 
@@ -21,25 +21,23 @@ interface FullScreenModalProps {
 export const FullScreenModal = memo(function FullScreenModal(props: PropsWithChildren<FullScreenModalProps>) {
   const { visible, label, onRequestClose, children } = props;
   const { dark, colors } = useThemeColors();
+  const { top = 0, bottom = 0 } = use(SafeAreaInsetsContext) ?? {};
   return (
     <Overlay slides visible={visible} label={label} onRequestClose={onRequestClose}>
-      {/* A modal is a window of its own, and the app's `SafeAreaProvider` doesn't measure it. */}
-      <SafeAreaProvider style={{ backgroundColor: colors.background }}>
-        <SafeAreaView style={styles.page}>
-          <View style={styles.content}>
-            <Button aria-label={t('cancel')} activeOpacity={0.7} onPress={onRequestClose} style={styles.close}>
-              <Icon name="cross" size={18} color={brandTextColor(dark)} />
-            </Button>
-            {children}
-          </View>
-        </SafeAreaView>
-      </SafeAreaProvider>
+      <View style={[styles.page, { backgroundColor: colors.background, paddingTop: 24 + top, paddingBottom: bottom }]}>
+        <View style={styles.content}>
+          <Button aria-label={t('cancel')} activeOpacity={0.7} onPress={onRequestClose} style={styles.close}>
+            <Icon name="cross" size={18} color={brandTextColor(dark)} />
+          </Button>
+          {children}
+        </View>
+      </View>
     </Overlay>
   );
 });
 
 const styles = StyleSheet.create({
-  page: { flex: 1, marginTop: 24 },
+  page: { flex: 1 },
   content: { flex: 1 },
   close: {
     position: 'absolute',

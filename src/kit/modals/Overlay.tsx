@@ -11,6 +11,7 @@ import { cutOff } from '../layout/cutOff';
 import { Entrance } from '../layout/Entrance';
 import { useFrame } from '../theme/frame';
 import { useReducedMotion } from '../theme/motion';
+import { BelowToast } from './BelowToast';
 import { OverModal } from './OverPage';
 
 interface OverlayProps {
@@ -56,7 +57,9 @@ export function Overlay(props: PropsWithChildren<OverlayProps>) {
     <View style={[styles.frame, { width }]}>
       {/* iOS draws the modal outside its page, so its content needs the page's navigation from here. */}
       <NavigationContext value={navigation}>
-        <NavigationRouteContext value={route}>{children}</NavigationRouteContext>
+        <NavigationRouteContext value={route}>
+          <BelowToast>{children}</BelowToast>
+        </NavigationRouteContext>
       </NavigationContext>
       <OverModal modalId={id} />
     </View>

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
@@ -7,15 +7,23 @@ import { Toast, type ToastContent } from '@/services/toast';
 import { Icon } from '../icons/Icon';
 import { VelmoraText } from '../text/VelmoraText';
 
-type ToastViewProps = Omit<ToastContent, 'error'> & { error?: boolean };
+interface ToastViewProps extends Pick<ViewProps, 'onLayout'>, Pick<ToastContent, 'message' | 'title'> {
+  error?: boolean;
+  /** The height of the status bar, behind which the toast begins. */
+  topInset?: number;
+}
 
-export function ToastView({ message, error, title }: ToastViewProps) {
+export function ToastView({ message, error, title, topInset = 0, onLayout }: ToastViewProps) {
   const { errorToast, messageToast } = currentTheme;
   // The title colour in `errorToast` isn't readable on its background.
   const colors = error ? { ...errorToast, title: errorToast.text, iconAndType: errorToast.text } : messageToast;
   const heading = title === null ? t(error ? 'toaster.error' : 'toaster.info') : title;
   return (
-    <View role="alert" style={[styles.toast, { backgroundColor: colors.background }]}>
+    <View
+      role="alert"
+      onLayout={onLayout}
+      style={[styles.toast, { paddingTop: PADDING + topInset, backgroundColor: colors.background }]}
+    >
       <VelmoraText color={colors.text} style={styles.message}>
         <VelmoraText bold color={colors.title}>
           {heading}{' '}
@@ -27,15 +35,15 @@ export function ToastView({ message, error, title }: ToastViewProps) {
   );
 }
 
+const PADDING = 14;
+
 const styles = StyleSheet.create({
   toast: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 20,
-    paddingVertical: 14,
-    paddingHorizontal: 20,
-    borderRadius: 12,
-    boxShadow: '0 4px 16px rgba(0, 0, 0, 0.2)',
+    paddingBottom: PADDING,
+    paddingHorizontal: 24,
   },
   message: { flex: 1, lineHeight: 20 },
 });

@@ -13,6 +13,7 @@ import {
   Surface,
   useFrame,
 } from '@/kit';
+import { useToastRoom } from '@/kit/modals/BelowToast';
 
 import { FormFooter } from './FormFooter';
 
@@ -49,9 +50,11 @@ const GREETING_HEIGHT = { title: 76, description: 54 };
 export function LogoPage({ title, description, contentHeight, footer, children }: PropsWithChildren<LogoPageProps>) {
   const frame = useFrame();
   const insets = useSafeAreaInsets();
+  const toastRoom = useToastRoom();
 
-  // Measured by the window and not by the drawn content, so that a new message doesn't move the fields above it.
-  const room = frame.height - insets.top - insets.bottom - contentHeight;
+  // Measured by the window and not by the drawn content, so that a new message doesn't move the fields above it. A
+  // toast takes its room from the picture too.
+  const room = frame.height - toastRoom - insets.top - insets.bottom - contentHeight;
   const greetingHeight = GREETING_HEIGHT.title + (description ? GREETING_HEIGHT.description : 0);
   const leastHeightAt = (width: number) => width * LEAST_SKY + greetingHeight;
   // In a window that is wide and low, a picture from edge to edge would push the controls out of sight.

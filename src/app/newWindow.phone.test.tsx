@@ -1,14 +1,16 @@
 // Must be the first import: it keeps the app drawn after each test, as all these tests share it.
 import '@testing-library/react-native/dont-cleanup-after-each';
 
-import { act, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { signInTo } from '@test/appStore';
 import { withPhone } from '@test/phone/phone';
 import { openWindow } from '@test/phone/window';
 
+import { platform } from '@/config/platform';
 import { storage } from '@/device/phone/storage';
-import { logOut } from '@/features/account/state';
+import { balanceSelector, logOut } from '@/features/account/state';
+import { paymentFlows, setPaymentAmount } from '@/features/payments/state';
 import { setLoading } from '@/services/loadingStatus';
 import { back, getCurrentRoute, navigate, onStep, resetToWelcomeScreen } from '@/services/navigation';
 
@@ -71,5 +73,37 @@ describe('signed in', () => {
     await act(async () => back());
     await untilOn('selectSimType');
     expect(hearStep).toHaveBeenCalled();
+  });
+
+  // An iPhone never makes a new window, and its modals wouldn't survive one.
+  const onAndroid = platform.os === 'android' ? test : test.skip;
+
+  onAndroid('during a card payment, a new window keeps the open form, and opens no other one', async () => {
+    const balance = balanceSelector(store.getState()) ?? 0;
+    await act(async () => navigate('connected', { screen: 'selectPaymentDuringCreditWallet' }));
+    await act(async () => {
+      store.dispatch(setPaymentAmount(1000));
+      store.dispatch(paymentFlows.creditWallet.card.refreshPaymentDetails());
+    });
+    const forms = () => screen.queryAllByTestId('card-form');
+    const untilCardPageHas = (count: number) =>
+      waitFor(() => expect([getCurrentRoute()?.name, forms().length]).toEqual(['newPaymentMeanCreditWallet', count]), {
+        timeout: 20_000,
+      });
+    await untilCardPageHas(1);
+    await phoneWindow.makeAnew();
+    await untilCardPageHas(1);
+
+    await phone.control.nextOrder({ state: 'IN_PROGRESS' });
+    const form = screen.getByTestId('card-form');
+    const nativeEvent = { url: form.props.source.uri, data: JSON.stringify({ nonce: 'sample-card.1' }) };
+    await act(async () => fireEvent(form, 'message', { nativeEvent }));
+    await phoneWindow.makeAnew();
+    await untilCardPageHas(0);
+
+    const [order] = await phone.control.orders();
+    await phone.control.endOrder(String(order?.uuid), 'COMPLETED');
+    await untilOn('walletSuccess');
+    await waitFor(() => expect(balanceSelector(store.getState())).toBe(balance + 1000));
   });
 });

@@ -8,7 +8,15 @@ import { AccessibilityInfo } from 'react-native';
 
 import { signInTo } from '@test/appStore';
 import { iPhoneModals } from '@test/phone/iPhoneModals';
-import { closeModals, looseTexts, measureViews, misreadShares, passedOverPictures, withPhone } from '@test/phone/phone';
+import {
+  closeModals,
+  looseTexts,
+  measureViews,
+  misreadShares,
+  passedOverPictures,
+  unmeasuredSafeAreas,
+  withPhone,
+} from '@test/phone/phone';
 import { openWindow } from '@test/phone/window';
 import { waysThrough } from '@test/routes';
 import { giveVendorSettings } from '@test/vendors';
@@ -68,6 +76,7 @@ const faults = () => [
   ...looseTexts().map(text => `"${text}" stands in no Text`),
   ...misreadShares().map(name => `A phone leaves the parent's padding out of a layer's "${name}"`),
   ...passedOverPictures().map(name => `An iPhone's screen reader passes over the picture "${name}"`),
+  ...unmeasuredSafeAreas().map(() => "A modal begins under an iPhone's clock"),
   ...(iPhoneModals.strays() > 0 ? ['An iPhone keeps a modal that takes every touch'] : []),
 ];
 

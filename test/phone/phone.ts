@@ -41,6 +41,9 @@ export function withPhone(options?: LocalPlatformOptions) {
   });
 
   return {
+    get control() {
+      return platform.control;
+    },
     /** Resolves when every request has been answered, and no answer has led to another request. */
     async untilQuiet() {
       for (let quietTurns = 0; quietTurns < 2; quietTurns = openRequests > 0 ? 0 : quietTurns + 1) await nextTurn();
@@ -93,6 +96,17 @@ export const misreadShares = () =>
     return axes.flatMap(({ measures, paddings }) =>
       paddings.some(name => box[name]) ? measures.filter(name => String(layer[name]).endsWith('%')) : [],
     );
+  });
+
+/**
+ * Finds safe areas inside a modal that have no provider there. An iPhone doesn't measure them, so they begin under the
+ * clock.
+ */
+export const unmeasuredSafeAreas = () =>
+  drawn().filter(({ type, parent }) => {
+    let above = parent;
+    while (above && !['ModalHostView', 'RNCSafeAreaProvider'].includes(String(above.type))) above = above.parent;
+    return String(type) === 'RNCSafeAreaView' && String(above?.type) === 'ModalHostView';
   });
 
 type Drawn = ReturnType<typeof screen.toJSON> | string;

@@ -1,11 +1,16 @@
 import { act, render } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
+import { createElement, type ReactElement } from 'react';
 import { Linking } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { platform } from '@/config/platform';
+import { OverlayHost } from '@/device/overlay';
 
-const insets = { top: 59, right: 0, bottom: 34, left: 0 };
-const frame = { x: 0, y: 0, width: 390, height: 844 };
+/** What a `SafeAreaProvider` learns from the system. */
+const metrics = {
+  insets: { top: 59, right: 0, bottom: 34, left: 0 },
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+};
 
 const fewTurns = () => act(() => new Promise<void>(resolve => setTimeout(resolve, 20)));
 
@@ -13,9 +18,13 @@ const fewTurns = () => act(() => new Promise<void>(resolve => setTimeout(resolve
 const layOut = ({ UNSAFE_root }: ReturnType<typeof render>) =>
   act(async () =>
     UNSAFE_root.findAll(({ type }) => String(type) === 'RNCSafeAreaProvider').forEach(({ props }) =>
-      props.onInsetsChange({ nativeEvent: { insets, frame } }),
+      props.onInsetsChange({ nativeEvent: metrics }),
     ),
   );
+
+/** Draws only what lies over the app's pages. */
+export const drawOverlays = () =>
+  render(createElement(SafeAreaProvider, { initialMetrics: metrics }, createElement(OverlayHost)));
 
 /** Draws the whole app in a phone's window. `link` is the link that opened the app. */
 export async function openWindow(app: ReactElement, link: string | null = null) {

@@ -1,10 +1,10 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
 import { iPhoneModals, passTime } from '@test/phone/iPhoneModals';
 import { endPageProcess } from '@test/phone/webView';
+import { drawOverlays } from '@test/phone/window';
 
-import { OverlayHost } from '../overlay';
 import { captcha } from './captcha';
 import { cardForm } from './payment/cardForm';
 
@@ -24,7 +24,7 @@ test.each([
     {},
   ],
 ])('the %s closes when the system has ended its page', async (testID, show, answer) => {
-  render(<OverlayHost />);
+  drawOverlays();
   const answered = await act(async () => ({ answer: show() }));
   await endPageProcess(screen.getByTestId(testID));
   passTime(1000);
@@ -32,9 +32,19 @@ test.each([
   expect(await answered.answer).toEqual(answer);
 });
 
+test('the captcha ends with the window in which it was opened', async () => {
+  const { unmount } = drawOverlays();
+  const answered = await act(async () => ({ answer: showCaptcha() }));
+  expect(screen.getByTestId('captcha')).toBeTruthy();
+  unmount();
+  drawOverlays();
+  expect(screen.queryByTestId('captcha')).toBeNull();
+  expect(await answered.answer).toBe('cancel');
+});
+
 test("the captcha's links open outside", async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
-  render(<OverlayHost />);
+  drawOverlays();
   await act(async () => void showCaptcha());
   for (const targetUrl of ['https://captcha.example/terms', 'bank://pay'])
     await act(async () => screen.getByTestId('captcha').props.onOpenWindow({ nativeEvent: { targetUrl } }));

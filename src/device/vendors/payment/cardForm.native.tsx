@@ -1,7 +1,7 @@
 import { openAuthSessionAsync } from 'expo-web-browser';
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import type { WebView, WebViewMessageEvent } from 'react-native-webview';
 
 import { AppConfig } from '@/config';
@@ -81,18 +81,21 @@ function CardSheet({ clientToken, holder, labels, close }: CardSheetProps) {
 
   return (
     <SystemModal animationType="slide" onRequestClose={() => close({ code: CANCELLED })}>
-      <SafeAreaView style={styles.sheet}>
-        <WebFrame
-          ref={page}
-          testID="card-form"
-          source={isCardFormRehearsed() ? { uri: address } : { html: cardPage, baseUrl: address }}
-          onShouldStartLoadWithRequest={mayLoad}
-          onOpenWindow={({ nativeEvent }) => void openBankLink(nativeEvent.targetUrl)}
-          onMessage={event => void onMessage(event)}
-          onFail={() => void fail()}
-          onHttpError={() => void fail()}
-        />
-      </SafeAreaView>
+      {/* A modal is a window of its own, and the app's `SafeAreaProvider` doesn't measure it. */}
+      <SafeAreaProvider>
+        <SafeAreaView style={styles.sheet}>
+          <WebFrame
+            ref={page}
+            testID="card-form"
+            source={isCardFormRehearsed() ? { uri: address } : { html: cardPage, baseUrl: address }}
+            onShouldStartLoadWithRequest={mayLoad}
+            onOpenWindow={({ nativeEvent }) => void openBankLink(nativeEvent.targetUrl)}
+            onMessage={event => void onMessage(event)}
+            onFail={() => void fail()}
+            onHttpError={() => void fail()}
+          />
+        </SafeAreaView>
+      </SafeAreaProvider>
     </SystemModal>
   );
 }

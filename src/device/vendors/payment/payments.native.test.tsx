@@ -1,12 +1,12 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { openAuthSessionAsync } from 'expo-web-browser';
 import { NativeModules } from 'react-native';
 
 import { AppConfig } from '@/config';
 import { endPageProcess, webViewCommands } from '@test/phone/webView';
+import { drawOverlays } from '@test/phone/window';
 import { rejects } from '@test/vendors';
 
-import { OverlayHost } from '../../overlay';
 import { links } from '../../phone/links';
 import { cardForm } from './cardForm.native';
 import { paymentGateway } from './paymentGateway.native';
@@ -36,7 +36,7 @@ describe('the card form', () => {
 
   async function show(env: typeof AppConfig.env = 'prod') {
     jest.replaceProperty(AppConfig, 'env', env);
-    render(<OverlayHost />);
+    drawOverlays();
     return act(async () => ({ answer: cardForm.show(request) }));
   }
 

@@ -1,6 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
+import { platform } from '@/config/platform';
 import { returnTo } from '@/services/navigation';
 import { useAppSelector } from '@/services/store';
 
@@ -17,7 +18,10 @@ export function useBackWhenOver({ hasDoneItsPart = false, isCovered = false }) {
   const isFocused = useIsFocused();
   const isRunning = useAppSelector(isPaymentRunningSelector);
   const purchase = useAppSelector(purchaseToPaySelector);
-  const [opened] = useState(purchase);
+  const stored = useAppSelector(state => state.selectPayment.purchase);
+  // On a phone, no such page can be opened while a purchase is ordered. Android may draw an open one anew, and that page
+  // belongs to the purchase.
+  const [opened] = useState(platform.isPhone ? stored : purchase);
   const isOver = opened !== null && (isCovered || purchase !== opened);
 
   useEffect(() => {

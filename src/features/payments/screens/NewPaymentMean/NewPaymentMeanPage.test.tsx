@@ -1,5 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import type { Action } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { StrictMode } from 'react';
 import { Provider } from 'react-redux';
@@ -13,11 +14,17 @@ import { arePagesHeld, getCurrentRoute, navigate, navigationRef } from '@/servic
 import { Toast, toastOutlet } from '@/services/toast';
 import { appStore } from '@test/appStore';
 import { callsTo } from '@test/device';
+import { purchaseOf } from '@test/payments';
 
-import { setPaymentBraintreeClientToken } from '../../state';
+import { purchaseOrdered, setPaymentAmount, setPaymentBraintreeClientToken } from '../../state';
 import { NewPaymentMeanPage } from './NewPaymentMeanPage';
 
-const mockDropIn = { isPaymentMethodRequestable: jest.fn(), requestPaymentMethod: jest.fn(), teardown: jest.fn() };
+const mockDropIn = {
+  on: jest.fn(),
+  isPaymentMethodRequestable: jest.fn(),
+  requestPaymentMethod: jest.fn(),
+  teardown: jest.fn(),
+};
 const mockCreate = jest.fn();
 
 jest.mock('braintree-web-drop-in', () => ({ create: mockCreate }));
@@ -28,9 +35,9 @@ const Blank = () => null;
 /** The purchase runs until the test ends it. */
 const addPaymentMean = jest.fn(() => setLoading('confirmPayment', true));
 
-async function openCardPage() {
+async function openCardPage(before: readonly Action[] = []) {
   const store = await appStore();
-  store.dispatch(setPaymentBraintreeClientToken('the-token'));
+  [setPaymentBraintreeClientToken('the-token'), ...before].forEach(action => store.dispatch(action));
   render(
     <Provider store={store}>
       <NavigationContainer ref={navigationRef}>
@@ -71,6 +78,16 @@ test('opens the form once, and goes back after the purchase if no other page has
   act(() => void preview.emit.backKey?.());
   expect(getCurrentRoute()?.name).toBe('payment');
   act(() => void store.dispatch(setLoading('confirmPayment', false)));
+  expect(getCurrentRoute()?.name).toBe('chooser');
+});
+
+test('drawn anew while its purchase is ordered, returns to the page of the purchase', async () => {
+  preview.answers['cardForm.show'] = new Promise(() => {});
+  const purchase = { ...purchaseOf('topUp'), page: { name: 'chooser' } };
+  const isOrdering = (isLoading: boolean) => setLoading('topUpConfirmation', isLoading);
+  const store = await openCardPage([setPaymentAmount(500, purchase), purchaseOrdered(), isOrdering(true)]);
+  expect(getCurrentRoute()?.name).toBe('payment');
+  act(() => void store.dispatch(isOrdering(false)));
   expect(getCurrentRoute()?.name).toBe('chooser');
 });
 

@@ -1,5 +1,6 @@
+import { useRoute } from '@react-navigation/native';
 import type { Action, Store } from '@reduxjs/toolkit';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 
@@ -41,6 +42,14 @@ async function enterCard({ dispatch, getState }: Store<RootState>, clientToken: 
   return answer;
 }
 
+/**
+ * The last form, and the key of the page that has opened it. Android may draw the app anew while the form is open or the
+ * card is paying. The page then finds its form here, and opens no second one.
+ */
+let lastForm: { page: string; answer: Promise<CardAnswer>; isAnswered: boolean } | undefined;
+
+const formOf = (page: string) => (lastForm?.page === page ? lastForm : undefined);
+
 interface DropInCarrierProps {
   clientToken: string;
   isAnswered: boolean;
@@ -51,16 +60,20 @@ interface DropInCarrierProps {
 function DropInCarrier({ clientToken, isAnswered, onAnswer }: DropInCarrierProps) {
   useDeadEnd();
   const store = useStore<RootState>();
+  const { key } = useRoute();
   const answer = useEffectEvent(onAnswer);
-  const opened = useRef<Promise<CardAnswer>>(undefined);
 
   useEffect(() => {
     let isWaiting = true;
-    // If the effect runs again, it waits for the form that is already open.
-    opened.current ??= enterCard(store, clientToken);
-    void opened.current.then(given => isWaiting && answer(given));
+    const form = formOf(key) ?? { page: key, answer: enterCard(store, clientToken), isAnswered: false };
+    lastForm = form;
+    void form.answer.then(given => {
+      if (!isWaiting || form.isAnswered) return;
+      form.isAnswered = true;
+      answer(given);
+    });
     return () => void (isWaiting = false);
-  }, [clientToken, store]);
+  }, [key, clientToken, store]);
 
   return (
     <GradientPage style={styles.page}>
@@ -78,7 +91,8 @@ export function NewPaymentMeanPage({ addPaymentMean, issuePage }: NewPaymentMean
   const dispatch = useAppDispatch();
   const [clientToken = ''] = useState(useAppSelector(braintreeClientTokenSelector));
   const [embed] = useState(cardForm.embedding);
-  const [isAnswered, setAnswered] = useState(false);
+  const { key } = useRoute();
+  const [isAnswered, setAnswered] = useState(() => Boolean(formOf(key)?.isAnswered));
   useBackWhenOver({ hasDoneItsPart: isAnswered });
 
   function onAnswer(answer: CardAnswer) {

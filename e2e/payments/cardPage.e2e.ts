@@ -3,6 +3,9 @@
 import { expect, test, type Page } from '@playwright/test';
 
 import { cardPage, cardPageScript } from '@/device/vendors/payment/cardPage';
+import { verificationFor } from '@/device/vendors/payment/formSetup';
+
+import { clientToken, imitateGateway, installedScript, type Gateway } from '../support/cardProvider';
 
 const ADDRESS = 'https://platform.example/card-form';
 
@@ -25,9 +28,11 @@ const providerScript = `
         account = !error && payload?.path === '/return' && payload.queryItems.token;
         status.textContent = account ? 'Approved' : 'Not approved';
       };
+      popupBridge.onCancel = () => (status.textContent = 'Closed');
       popupBridge.open('https://paypal.example/?back=' + popupBridge.getReturnUrlPrefix() + 'return');
     };
     return {
+      on() {},
       isPaymentMethodRequestable: () => Boolean(account || field.value),
       async requestPaymentMethod({ threeDSecure }) {
         if (account) return { type: 'PayPalAccount', nonce: 'paypal-' + account, details: { email: 'private' } };
@@ -86,7 +91,7 @@ test('PayPal goes out through the app and comes back, also without an approval',
     .toEqual(['ready', { open: 'https://paypal.example/?back=velmora://popupbridgev1/return' }]);
 
   await tell(page, { back: null });
-  await expect(page.getByRole('status')).toHaveText('Not approved');
+  await expect(page.getByRole('status')).toHaveText('Closed');
   await tell(page, { back: 'velmora://popupbridgev1/cancel?token=EC-1' });
   await expect(page.getByRole('status')).toHaveText('Not approved');
   await tell(page, { back: 'velmora://popupbridgev1/return?token=EC-1#done' });
@@ -117,4 +122,40 @@ test('no frame can pose as the app', async ({ page }) => {
   await tell(page, setup);
   await expect(page.getByLabel('Card number')).toBeVisible();
   expect(posted).toEqual(['ready']);
+});
+
+test.describe("with the provider's installed script", () => {
+  const holder = {
+    email: 'aina@example.com',
+    givenName: 'Zoë',
+    surname: '陈',
+    phoneNumber: '+60 12-888 1000',
+    streetAddress: 'Lot 7, Jalan Contoh 12/3, Taman Perindustrian Contoh, 47100 Puchong',
+  };
+
+  async function payByCard(page: Page, threeDSecure: object, gateway?: Gateway) {
+    const checks = await imitateGateway(page, gateway);
+    const posted = await openCardPage(page, installedScript());
+    await tell(page, { ...setup, authorization: clientToken, threeDSecure });
+    await page.getByRole('button', { name: 'Sahkan' }).click();
+    return { posted, checks };
+  }
+
+  test('a card is checked, whatever the customer has entered, and the provider stores nothing', async ({ page }) => {
+    const { posted, checks } = await payByCard(page, verificationFor(holder));
+    await expect.poll(() => posted.at(-1)).toMatchObject({ nonce: 'verified', liabilityShifted: true });
+    expect(checks).toMatchObject([{ amount: '1.0', isStored: false, browserScreenWidth: 390 }]);
+  });
+
+  test('a refused check ends the form with its code', async ({ page }) => {
+    const { posted } = await payByCard(page, { amount: '1.0', billingAddress: holder });
+    await expect.poll(() => posted.at(-1)).toEqual({ failure: { code: 'THREEDS_LOOKUP_VALIDATION_ERROR' } });
+  });
+
+  test("the bank's window fits on the screen, and closing it cancels the form", async ({ page }) => {
+    const { posted } = await payByCard(page, verificationFor(holder), { asksBank: true });
+    await expect(page.getByTitle('Bank')).toBeInViewport({ ratio: 1 });
+    await page.getByRole('button', { name: 'Close' }).click();
+    await expect.poll(() => posted.at(-1)).toEqual({ failure: { code: 'USER_CANCELLATION' } });
+  });
 });

@@ -3,27 +3,12 @@ import { AppConfig } from '@/config';
 /** How the card form ended: with a nonce if the card was accepted, otherwise with the failure's code, if it has one. */
 export type CardAnswer = Readonly<{ nonce: string } | { code?: string }>;
 
-/** What the card's bank learns for 3-D Secure. The more it knows, the less often the customer must confirm the card. */
-export interface CardHolder {
-  email?: string;
-  givenName?: string;
-  surname?: string;
-  phoneNumber?: string;
-  streetAddress?: string;
-  extendedAddress?: string;
-  postalCode?: string;
-  locality?: string;
-}
-
 export const CANCELLED = 'USER_CANCELLATION';
 export const LIABILITY_CANNOT_SHIFT = '3DSECURE_NOT_ABLE_TO_SHIFT_LIABILITY';
 export const LIABILITY_NOT_SHIFTED = '3DSECURE_LIABILITY_NOT_SHIFTED';
 
 /** True where the local platform's page replaces the card provider's form, which wouldn't accept its client token. */
 export const isCardFormRehearsed = () => AppConfig.env === 'dev' || AppConfig.env === 'devWeb';
-
-/** What 3-D Secure needs to verify a card. The amount is not charged. */
-export const verificationFor = ({ email, ...billingAddress }: CardHolder) => ({ amount: '1.0', email, billingAddress });
 
 const valueIn = (record: unknown, key: string): unknown =>
   record && typeof record === 'object' ? Reflect.get(record, key) : undefined;
@@ -33,7 +18,14 @@ function textIn(record: unknown, key: string) {
   return typeof value === 'string' && value ? value : undefined;
 }
 
-export const answerOfFailure = (error: unknown): CardAnswer => ({ code: textIn(error, 'code') });
+/** The provider's code for a customer who has closed the bank's page. */
+const CLOSED_BANK_PAGE = 'THREEDS_CARDINAL_SDK_CANCELED';
+
+export function answerOfFailure(error: unknown): CardAnswer {
+  // The provider's form wraps the errors of its parts, and only these have a code.
+  const code = textIn(valueIn(error, '_braintreeWebError'), 'code') ?? textIn(error, 'code');
+  return { code: code === CLOSED_BANK_PAGE ? CANCELLED : code };
+}
 
 /**
  * Turns the form's result into an answer. A card that 3-D Secure hasn't verified is a failure, although the form

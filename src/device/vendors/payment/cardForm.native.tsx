@@ -12,23 +12,20 @@ import { openDialogs } from '../../phone/openDialogs';
 import { SystemModal } from '../../phone/SystemModal';
 import { WebFrame } from '../../phone/WebFrame.native';
 import { isWebAddress } from '../../webAddress';
-import {
-  answerOfFailure,
-  answerOfResult,
-  CANCELLED,
-  isCardFormRehearsed,
-  verificationFor,
-  type CardAnswer,
-} from './cardAnswer';
+import { answerOfFailure, answerOfResult, CANCELLED, isCardFormRehearsed, type CardAnswer } from './cardAnswer';
 import type { CardForm, CardFormRequest } from './cardForm';
 import { cardPage, RETURN_ADDRESS, type CardPageMessage, type CardPageSetup } from './cardPage';
+import { rehearsalQuery, verificationFor, type CardHolder } from './formSetup';
 import { openBankLink } from './openBankLink';
 
 /**
  * The address of the form's page. In "dev" the local platform serves the page there. Elsewhere `cardPage` is drawn, and
  * the address only gives it a host, which the card provider requires.
  */
-const pageAddress = () => new URL('/card-form', AppConfig.API_URL).href;
+function pageAddress(holder: CardHolder) {
+  const { href } = new URL('/card-form', AppConfig.API_URL);
+  return isCardFormRehearsed() ? `${href}?${new URLSearchParams(rehearsalQuery(holder))}` : href;
+}
 
 /** Opens a page in the system's browser. Returns the address that led the customer back, or null if she closed it. */
 const visit = (address: string) =>
@@ -44,7 +41,7 @@ interface CardSheetProps extends CardFormRequest {
 function CardSheet({ clientToken, holder, labels, close }: CardSheetProps) {
   const page = useRef<WebView>(null);
   const lastVisit = useRef<Promise<string | null>>(undefined);
-  const address = pageAddress();
+  const address = pageAddress(holder);
   const tell = (message: CardPageSetup | { back: string | null }) => page.current?.postMessage(JSON.stringify(message));
 
   async function onMessage({ nativeEvent: { url, data } }: WebViewMessageEvent) {

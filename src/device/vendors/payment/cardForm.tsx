@@ -2,14 +2,8 @@ import { platform } from '@/config/platform';
 
 import { recordCall } from '../../standIns/preview';
 import { rehearse } from '../../standIns/rehearsal';
-import {
-  answerOfFailure,
-  answerOfResult,
-  CANCELLED,
-  isCardFormRehearsed,
-  type CardAnswer,
-  type CardHolder,
-} from './cardAnswer';
+import { answerOfFailure, answerOfResult, CANCELLED, isCardFormRehearsed, type CardAnswer } from './cardAnswer';
+import { rehearsalQuery, type CardHolder } from './formSetup';
 import { embedWebDropIn, type EmbedCardForm } from './webDropIn';
 
 export interface CardFormRequest {
@@ -25,12 +19,13 @@ export interface CardForm {
   embedding: () => EmbedCardForm | undefined;
 }
 
-const rehearseForm = async () => (await rehearse('cardForm')) ?? { code: CANCELLED };
+const rehearseForm = async (holder: CardHolder) =>
+  (await rehearse('cardForm', rehearsalQuery(holder))) ?? { code: CANCELLED };
 
 // The client token and the customer's data must not be recorded.
-const showRehearsal = async () => recordCall('cardForm.show', [], rehearseForm);
+const showRehearsal = async (holder: CardHolder) => recordCall('cardForm.show', [], () => rehearseForm(holder));
 
 export const cardForm: CardForm = {
-  show: () => showRehearsal().then(answerOfResult, answerOfFailure),
+  show: ({ holder }) => showRehearsal(holder).then(answerOfResult, answerOfFailure),
   embedding: () => (platform.isPhone || isCardFormRehearsed() ? undefined : embedWebDropIn),
 };

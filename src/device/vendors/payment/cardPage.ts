@@ -1,6 +1,6 @@
 import { version } from 'braintree-web-drop-in/package.json';
 
-import type { verificationFor } from './cardAnswer';
+import { bankWindowStyle, formOptions, type verificationFor } from './formSetup';
 
 /** The address to which PayPal sends the customer back. It has one of the app's schemes, and no link uses its path. */
 export const RETURN_ADDRESS = 'velmora://popupbridgev1/';
@@ -32,6 +32,7 @@ export const cardPage = `<!doctype html>
     background: white; color: #0064DC; font: inherit; font-weight: 600 }
   #confirm { background: #0064DC; color: white }
   button:disabled { opacity: 0.5 }
+  ${bankWindowStyle}
 </style>
 <div id="form"></div>
 <button id="confirm" disabled></button>
@@ -39,7 +40,8 @@ export const cardPage = `<!doctype html>
 <script>
   const [confirmButton, cancelButton] = document.querySelectorAll('button');
   const post = message => ReactNativeWebView.postMessage(JSON.stringify(message));
-  const fail = error => post({ failure: { code: error.code } });
+  const fail = error => post({ failure: { code: error._braintreeWebError?.code ?? error.code } });
+  const cancel = () => fail({ code: 'USER_CANCELLATION' });
   let setup, isStarted;
 
   // If the page has this object, the provider's script opens PayPal through it.
@@ -49,7 +51,8 @@ export const cardPage = `<!doctype html>
   };
 
   function comeBack(address) {
-    if (!address) return popupBridge.onComplete();
+    // PayPal's script sets the first function, the card provider's own only the second.
+    if (!address) return popupBridge.onCancel ? popupBridge.onCancel() : popupBridge.onComplete();
     const { pathname, searchParams, hash } = new URL(address.replace('${RETURN_ADDRESS}', 'https://app/'));
     popupBridge.onComplete(null, { path: pathname, queryItems: Object.fromEntries(searchParams), hash: hash.slice(1) });
   }
@@ -76,9 +79,9 @@ export const cardPage = `<!doctype html>
       const form = await braintree.dropin.create({
         authorization: setup.authorization,
         container: '#form',
-        threeDSecure: true,
-        paypal: { flow: 'vault' },
+        ...${JSON.stringify(formOptions)},
       });
+      form.on('3ds:customer-canceled', cancel);
       confirmButton.onclick = () => submit(form);
       confirmButton.disabled = false;
     } catch (error) {
@@ -99,7 +102,7 @@ export const cardPage = `<!doctype html>
   // On an iPhone the app's messages reach the window, on Android the document.
   addEventListener('message', hear);
   document.addEventListener('message', hear);
-  cancelButton.onclick = () => fail({ code: 'USER_CANCELLATION' });
+  cancelButton.onclick = cancel;
   post('ready');
 </script>
 <script async src="${cardPageScript}" onload="start()" onerror="fail({})"></script>`;

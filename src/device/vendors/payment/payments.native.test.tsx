@@ -49,7 +49,13 @@ describe('the card form', () => {
     expect(toldToPage()).toEqual([
       {
         authorization: 'secret-token',
-        threeDSecure: { amount: '1.0', email: 'aina@example.com', billingAddress: { postalCode: '50000' } },
+        threeDSecure: {
+          amount: '1.0',
+          email: 'aina@example.com',
+          billingAddress: { postalCode: '50000' },
+          additionalInformation: { acsWindowSize: '01' },
+          collectDeviceData: true,
+        },
         labels: request.labels,
       },
     ]);
@@ -71,6 +77,7 @@ describe('the card form', () => {
     [{ type: 'CreditCard', nonce: 'once' }, { code: '3DSECURE_NOT_ABLE_TO_SHIFT_LIABILITY' }],
     [{ type: 'PayPalAccount' }, { code: 'No nonce' }],
     [{ failure: { code: 'USER_CANCELLATION' } }, { code: 'USER_CANCELLATION' }],
+    [{ failure: { code: 'THREEDS_CARDINAL_SDK_CANCELED' } }, { code: 'USER_CANCELLATION' }],
     [{ failure: {} }, { code: undefined }],
   ])('%j ends it with %j', async (message, ending) => {
     const { answer } = await show();
@@ -153,7 +160,7 @@ describe('the card form', () => {
 
   test('in "dev" is the local platform\'s page', async () => {
     const { answer } = await show('dev');
-    expect(page().source.uri).toMatch(/^http:\/\/localhost:\d+\/card-form$/);
+    expect(page().source.uri).toMatch(/^http:\/\/localhost:\d+\/card-form\?check=/);
     await post({ nonce: 'sample-card.1' });
     expect(await answer).toEqual({ nonce: 'sample-card.1' });
   });

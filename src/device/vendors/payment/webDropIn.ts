@@ -1,7 +1,15 @@
 import type { Dropin } from 'braintree-web-drop-in';
 
 import { ignoringFailure } from '../../outcomes';
-import { answerOfFailure, answerOfResult, verificationFor, type CardAnswer, type CardHolder } from './cardAnswer';
+import { answerOfFailure, answerOfResult, CANCELLED, type CardAnswer } from './cardAnswer';
+import { formOptions, verificationFor, type CardHolder } from './formSetup';
+
+declare module 'braintree-web-drop-in' {
+  interface Dropin {
+    /** Called when the customer closes the bank's page. */
+    on(event: '3ds:customer-canceled', listener: () => void): void;
+  }
+}
 
 export interface EmbeddedCardForm {
   /** Returns null if fields are missing; the form itself marks them. Never rejects. */
@@ -23,6 +31,12 @@ async function submit(dropIn: Dropin, holder: CardHolder) {
 
 export const embedWebDropIn: EmbedCardForm = async (container, authorization) => {
   const { create } = await import('braintree-web-drop-in');
-  const dropIn = await create({ authorization, container, threeDSecure: true, paypal: { flow: 'vault' } });
-  return { submit: holder => submit(dropIn, holder), remove: () => ignoringFailure(() => dropIn.teardown()) };
+  const dropIn = await create({ authorization, container, ...formOptions });
+  const cancelled = new Promise<CardAnswer>(resolve =>
+    dropIn.on('3ds:customer-canceled', () => resolve({ code: CANCELLED })),
+  );
+  return {
+    submit: holder => Promise.race([submit(dropIn, holder), cancelled]),
+    remove: () => ignoringFailure(() => dropIn.teardown()),
+  };
 };

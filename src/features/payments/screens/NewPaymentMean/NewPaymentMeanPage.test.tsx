@@ -131,7 +131,7 @@ describe('in the web build', () => {
   test('an unfinished form stays, and a finished one is sent once', async () => {
     await openCardPage();
     expect(mockCreate).toHaveBeenCalledWith(
-      expect.objectContaining({ authorization: 'the-token', threeDSecure: true }),
+      expect.objectContaining({ authorization: 'the-token', card: { vault: { vaultCard: false } } }),
     );
 
     mockDropIn.isPaymentMethodRequestable.mockReturnValueOnce(false);
@@ -158,9 +158,19 @@ describe('in the web build', () => {
     expect(addPaymentMean).toHaveBeenCalledTimes(route === 'payment' ? 1 : 0);
   });
 
-  test("the issue page opens if the form can't be loaded", async () => {
-    mockCreate.mockRejectedValue(new Error('There was an error creating Drop-in.'));
+  test("a customer who closes the bank's page goes back without a message", async () => {
+    mockDropIn.requestPaymentMethod.mockReturnValue(new Promise(() => {}));
+    mockDropIn.on.mockImplementation((event, listener) => event === '3ds:customer-canceled' && listener());
+    await openCardPage();
+    await confirm();
+    expect([getCurrentRoute()?.name, toastOutlet.current()]).toEqual(['chooser', null]);
+  });
+
+  test("the issue page opens if the form can't be loaded, and a toast names the reason", async () => {
+    const reason = { _braintreeWebError: { code: 'CLIENT_AUTHORIZATION_INVALID' } };
+    mockCreate.mockRejectedValue(Object.assign(new Error('There was an error creating Drop-in.'), reason));
     await openCardPage();
     expect(getCurrentRoute()?.name).toBe('cardRegistrationIssue');
+    expect(toastOutlet.current()?.message).toContain('CLIENT_AUTHORIZATION_INVALID');
   });
 });

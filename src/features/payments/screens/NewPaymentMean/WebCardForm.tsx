@@ -3,14 +3,18 @@ import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 
 import { answerOfFailure, type CardAnswer } from '@/device/vendors/payment/cardAnswer';
+import { bankWindowStyle } from '@/device/vendors/payment/formSetup';
 import type { EmbedCardForm, EmbeddedCardForm } from '@/device/vendors/payment/webDropIn';
 import { t } from '@/i18n';
-import { ActivityIndicator, CS, FooterPage, FullButton, Text } from '@/kit';
+import { ActivityIndicator, CS, FooterPage, FullButton, Text, useThemeColors } from '@/kit';
 import { formatPrice } from '@/services/format/prices';
 import { useAppSelector, type RootState } from '@/services/store';
 
 import { duringSelector, isPaymentRunningSelector, paymentAmountSelector } from '../../state';
 import { cardHolderOf } from './cardHolder';
+
+/** The provider's form has dark texts in both themes. */
+const lightPanel = { padding: 12, borderRadius: 10, background: 'white' };
 
 interface WebCardFormProps {
   /** False if the customer only registers the card. */
@@ -40,6 +44,7 @@ function AmountToPay() {
 export function WebCardForm({ paysPurchase, embed, clientToken, isAnswered, onAnswer }: WebCardFormProps) {
   const store = useStore<RootState>();
   const isRunning = useAppSelector(isPaymentRunningSelector);
+  const { dark } = useThemeColors();
   const container = useRef<HTMLDivElement>(null);
   const [form, setForm] = useState<EmbeddedCardForm>();
   const [isSubmitting, setSubmitting] = useState(false);
@@ -82,7 +87,8 @@ export function WebCardForm({ paysPurchase, embed, clientToken, isAnswered, onAn
     >
       {paysPurchase && <AmountToPay />}
       {!form && <ActivityIndicator size="large" />}
-      <div ref={container} inert={isAnswered || isRunning} />
+      <style>{bankWindowStyle}</style>
+      <div ref={container} inert={isAnswered || isRunning} style={dark ? lightPanel : undefined} />
     </FooterPage>
   );
 }

@@ -1,4 +1,4 @@
-import type { CardHolder } from '@/device/vendors/payment/cardAnswer';
+import type { CardHolder } from '@/device/vendors/payment/formSetup';
 import {
   customerCitySelector,
   customerContactNumberSelector,

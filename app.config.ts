@@ -5,7 +5,9 @@ import type { ExpoConfig } from 'expo/config';
 
 import { version } from './package.json';
 import { checkSettings } from './scripts/checkSettings';
+import { buildNumber } from './scripts/native/buildNumber';
 import { buildProperties } from './scripts/native/buildProperties';
+import { checkEnvironmentStamp, withEnvironmentStamp } from './scripts/native/environmentStamp';
 import { nativeFonts } from './scripts/native/fonts';
 import { withHuaweiMap } from './scripts/native/huaweiMap';
 import { withMends } from './scripts/native/mends';
@@ -13,12 +15,14 @@ import { withNetworkClient } from './scripts/native/networkClient';
 import { withNotificationIcon } from './scripts/native/notificationIcon';
 import { permissionTexts } from './scripts/native/permissionTexts';
 import { serviceFiles } from './scripts/native/serviceFiles';
+import { withUploadKey } from './scripts/native/signing';
 import { withTextWidth } from './scripts/native/textWidth';
-import { withVendors } from './scripts/native/vendors';
+import { hasTrackingVendor, withVendors } from './scripts/native/vendors';
 import { associatedDomains, intentFilters } from './scripts/native/webLinks';
 import { readAppSettings } from './src/config/settings';
 
 checkSettings();
+checkEnvironmentStamp();
 
 const name = 'Zorbik';
 const identifier = readAppSettings('').APP_IDENTIFIER ?? 'app.zorbik.dev';
@@ -42,6 +46,10 @@ const config: ExpoConfig = {
   icon: './resources/app/icon.png',
   ios: {
     bundleIdentifier: identifier,
+    buildNumber: String(buildNumber()),
+    appleTeamId: process.env.EXPO_PUBLIC_APPLE_TEAM_ID || undefined,
+    // The app only uses HTTPS, which the system encrypts. Without this answer, the App Store asks at each upload.
+    config: { usesNonExemptEncryption: false },
     googleServicesFile: serviceFiles.ios,
     associatedDomains,
     infoPlist: {
@@ -53,6 +61,7 @@ const config: ExpoConfig = {
   },
   android: {
     package: identifier,
+    versionCode: buildNumber(),
     adaptiveIcon: {
       foregroundImage: './resources/app/adaptive-icon.png',
       monochromeImage: './resources/app/adaptive-icon.png',
@@ -64,6 +73,13 @@ const config: ExpoConfig = {
       'android.permission.POST_NOTIFICATIONS',
       // Needed for installing an eSIM.
       'android.permission.READ_PHONE_STATE',
+    ],
+    // Packages ask for these permissions. Only galleries may read all photos and videos, and the app uses the system's
+    // own picker.
+    blockedPermissions: [
+      'android.permission.READ_MEDIA_IMAGES',
+      'android.permission.READ_MEDIA_VIDEO',
+      ...(hasTrackingVendor ? [] : ['com.google.android.gms.permission.AD_ID']),
     ],
   },
   web: { bundler: 'metro', output: 'single', favicon: './resources/app/favicon.png' },
@@ -77,7 +93,7 @@ const config: ExpoConfig = {
       'expo-camera',
       {
         cameraPermission: permissionTexts.en.NSCameraUsageDescription,
-        microphonePermission: false,
+        microphonePermission: permissionTexts.en.NSMicrophoneUsageDescription,
         recordAudioAndroid: false,
       },
     ],
@@ -91,11 +107,21 @@ const config: ExpoConfig = {
         locationWhenInUsePermission: permissionTexts.en.NSLocationWhenInUseUsageDescription,
         locationAlwaysAndWhenInUsePermission: false,
         locationAlwaysPermission: false,
-        motionUsagePermission: false,
+        motionUsagePermission: permissionTexts.en.NSMotionUsageDescription,
       },
     ],
   ],
 };
 
-// The innermost plugin runs last, and all of these run after the plugins above.
-export default withVendors(withNotificationIcon(withHuaweiMap(withNetworkClient(withTextWidth(withMends(config))))));
+// The first of these plugins runs last, and all of them run after the plugins above.
+const ownPlugins = [
+  withMends,
+  withTextWidth,
+  withNetworkClient,
+  withEnvironmentStamp,
+  withUploadKey,
+  withHuaweiMap,
+  withNotificationIcon,
+  withVendors,
+];
+export default ownPlugins.reduce((before, plugin) => plugin(before), config);

@@ -1,7 +1,9 @@
+import { readFileSync } from 'node:fs';
+
 import { exportBundle } from './lib/bundle.mjs';
 import { ensurePackages } from './lib/packages.mjs';
 import { ensurePreview } from './lib/preview.mjs';
-import { command } from './lib/project.mjs';
+import { command, inProject } from './lib/project.mjs';
 import { runExpo } from './lib/run.mjs';
 
 await command(async () => {
@@ -13,9 +15,14 @@ await command(async () => {
     await exportBundle({ platform, outDir: `dist/${platform}`, quiet: platform !== 'web' });
   }
 
-  if (process.env.EXPO_PUBLIC_ENVIRONMENT === 'prod') console.log('There is no preview of "prod".');
-  else await ensurePreview({ quiet: true });
-
   console.log('Generating the native projects…');
-  await runExpo(['prebuild', '--clean', '--no-install'], { env: { CI: '1' }, show: 'nothing' });
+  await runExpo(['prebuild', '--clean', '--no-install'], {
+    env: { CI: '1', NODE_ENV: 'production' },
+    show: 'nothing',
+  });
+
+  // Expo also reads the settings in .env, which this process doesn't know. So look at what Expo has made.
+  const environment = readFileSync(inProject('android', 'environment.txt'), 'utf8');
+  if (environment === 'prod') console.log('There is no preview of "prod".');
+  else await ensurePreview({ quiet: true });
 });

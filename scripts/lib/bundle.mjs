@@ -1,8 +1,20 @@
 import { cp, mkdir, mkdtemp, readFile, rm, writeFile } from 'node:fs/promises';
+import { createRequire } from 'node:module';
 import path from 'node:path';
 
 import { root } from './project.mjs';
 import { runExpo } from './run.mjs';
+
+/**
+ * Returns the settings in .env, as Expo understands them. Expo's export reads the app's configuration before this file,
+ * and would check and report the settings as if they were missing.
+ * @returns {Record<string, string>}
+ */
+function settingsInFile() {
+  const { parseProjectEnv } = createRequire(import.meta.resolve('expo/package.json'))('@expo/env');
+  const { env } = parseProjectEnv(root, { mode: 'production', silent: true });
+  return Object.fromEntries(Object.entries(env).filter(([name]) => !(name in process.env)));
+}
 
 /** Writes the splash picture into the page, so that the first paint shows it without another request. */
 async function embedSplash(folder) {
@@ -29,7 +41,7 @@ export async function exportBundle({ platform, outDir, env, quiet = false }) {
   const draft = await mkdtemp(path.join(scratch, `${platform}-`));
   try {
     const output = await runExpo(['export', '--platform', platform, '--output-dir', draft], {
-      env: { CI: '1', NODE_ENV: 'production', EXPO_PUBLIC_PREVIEW: undefined, ...env },
+      env: { ...settingsInFile(), CI: '1', NODE_ENV: 'production', EXPO_PUBLIC_PREVIEW: undefined, ...env },
       show: quiet ? 'nothing' : 'warnings',
     });
     if (platform === 'web') await embedSplash(draft);

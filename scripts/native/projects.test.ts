@@ -10,6 +10,9 @@ import expoVersions from 'expo/bundledNativeModules.json';
 
 import { dependencies, expo } from '../../package.json';
 import { RETURN_ADDRESS } from '../../src/device/vendors/payment/cardPage';
+import { buildNumber } from './buildNumber';
+import { checkEnvironmentStamp } from './environmentStamp';
+import { permissionTexts } from './permissionTexts';
 
 type System = 'ios' | 'android';
 
@@ -185,6 +188,64 @@ test('Android breaks lines by the widths that React Native has measured', () => 
       `<style name="${textStyle}" parent="Widget.AppCompat.TextView">\\s*<item name="android:useBoundsForWidth"[^>]*>false<`,
     ),
   );
+});
+
+test('the App Store finds each text and answer that it asks for', () => {
+  for (const [key, text] of Object.entries(permissionTexts.en)) {
+    expect(read('plain', infoPlist)).toContain(`<key>${key}</key>\n    <string>${text}</string>`);
+    expect(read('plain', 'ios/Zorbik/Supporting/ms.lproj/InfoPlist.strings')).toContain(`${key} = `);
+  }
+  expect(read('plain', infoPlist)).toMatch(/<key>ITSAppUsesNonExemptEncryption<\/key>\s*<false\/>/);
+});
+
+test('the library for pictures is compiled, because its ready-made copy has no privacy manifest', async () => {
+  const { configuration }: { configuration: unknown } = JSON.parse(await autolinking('plain', 'resolve', 'apple'));
+  expect(configuration).toEqual({ buildFromSource: ['expo-image-manipulator'] });
+});
+
+test('Google Play finds no permission that needs a reason, and no advertising id without a vendor that reads it', () => {
+  const removed = (setup: Setup) =>
+    read(setup, manifest)
+      .match(/(?<=permission\.)\w+(?=" tools:node="remove")/g)
+      ?.join();
+  expect(removed('plain')).toBe('READ_MEDIA_IMAGES,READ_MEDIA_VIDEO,AD_ID');
+  expect(removed('full')).toBe('READ_MEDIA_IMAGES,READ_MEDIA_VIDEO');
+});
+
+test('a release is signed with the upload key, if there is one', () => {
+  const [, types = ''] = read('plain', appBuild).split('buildTypes {');
+  const [debug = '', release = ''] = types.split(/^ *release \{$/m);
+  expect(debug).not.toContain('signingConfigs.release');
+  // Gradle goes by the last line.
+  expect(release).toMatch(
+    /signingConfigs\.debug\n *if \(project\.hasProperty\('UPLOAD_STORE_FILE'\)\) signingConfig signingConfigs\.release$/m,
+  );
+});
+
+test('each upload has a higher number than those before, and both stores get the same', () => {
+  const numbers = [
+    buildNumber('1.0.0', '0'),
+    buildNumber('1.0.0', '1'),
+    buildNumber('1.0.1', '0'),
+    buildNumber('1.1.0'),
+  ];
+  expect(numbers).toEqual([1000000, 1000001, 1000100, 1010000]);
+  expect(() => buildNumber('1.0.100')).toThrow('"1.0.100"');
+  expect(() => buildNumber('1.0.0', '100')).toThrow('"100"');
+
+  const [number] = /(?<=versionCode )\d+/.exec(read('plain', appBuild)) ?? [];
+  expect(Number(number)).toBe(buildNumber());
+  expect(read('plain', infoPlist)).toMatch(new RegExp(`<key>CFBundleVersion</key>\\s*<string>${number}<`));
+});
+
+test.each([
+  ['export:embed --entry-file index.ts --platform ios --dev false', 'ios'],
+  ['export:embed --platform android', 'android'],
+  ['run:ios --configuration Release', 'ios'],
+])('a project for "prod" refuses the script of another environment (%s)', (command, system) => {
+  const check = (setup: Setup) => () => checkEnvironmentStamp(command.split(' '), path.join(scratch, setup));
+  expect(check('full')).toThrow(`The ${system} project was generated for "prod"`);
+  expect(check('plain')).not.toThrow();
 });
 
 test('only debug builds may draw over other apps', () => {

@@ -25,6 +25,11 @@ const pushSystems = systems.filter(system => hasPushService(phoneSettings, syste
  */
 export const needsFrameworks = [...cloudSystems, ...pushSystems].includes('ios');
 
+/** Whether a service of this build reads Android's advertising id. */
+export const hasTrackingVendor = Boolean(
+  APPSFLYER_DEV_KEY || BRANCH_API_KEY || FACEBOOK_APP_ID || cloudSystems.includes('android'),
+);
+
 const whereGiven = (...settings: unknown[]) => (settings.every(Boolean) ? systems : []);
 
 /**

@@ -115,7 +115,7 @@ function BoosterAddOns() {
       options={options}
       selectedOptions={selected}
       onToggle={(option, wasSelected) =>
-        dispatch(wasSelected ? chooseTopUps(null, option) : chooseTopUps(option, selected, false, true))
+        dispatch(wasSelected ? chooseTopUps(null, option) : chooseTopUps(option, selected))
       }
     />
   );

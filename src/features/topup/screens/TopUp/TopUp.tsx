@@ -23,7 +23,7 @@ function TopUpSliders({ groups }: { groups: AvailableTopUps }) {
       options={[...offers].sort((a, b) => amountOf(a) - amountOf(b))}
       selectedOptions={selected}
       hideUnlimitedSlider
-      onSelect={(toAdd, toRemove) => dispatch(chooseTopUps(toAdd, toRemove, true, true))}
+      onSelect={(toAdd, toRemove) => dispatch(chooseTopUps(toAdd, toRemove))}
     />
   ));
 }

@@ -40,15 +40,15 @@ export const topUpSuccess = clearTopUpSelection;
 
 type OneOrSeveral = Purchasable | readonly Purchasable[] | null;
 
-/** Removes offers from the selection, then adds others. Set a flag if its argument is a list. */
+/** Removes offers from the selection, then adds others. From a list, it adds only the offers that aren't selected. */
 export const addTopUpToSelection = createFlatAction(
   ActionTypes.ADD_TOP_UP_TO_SELECTION,
-  (
-    newTopUp?: OneOrSeveral,
-    topUpToRemove?: OneOrSeveral,
-    multipleOption: boolean = false,
-    multipleRemoveOption: boolean = false,
-  ) => ({ newTopUp, topUpToRemove, multipleOption, multipleRemoveOption }),
+  (newTopUp?: OneOrSeveral, topUpToRemove?: OneOrSeveral) => ({
+    newTopUp,
+    topUpToRemove,
+    multipleOption: Array.isArray(newTopUp),
+    multipleRemoveOption: Array.isArray(topUpToRemove),
+  }),
 );
 
 /** Changes the selection after the customer's tap, and removes the voucher, which was checked for the old selection. */

@@ -21,7 +21,7 @@ export const restoreBasket =
   (dispatch, getState) => {
     const current = selectedTopUpsSelector(getState());
     if (Object.keys(current).join() === Object.keys(earlier).join()) return;
-    dispatch(chooseTopUps(Object.values(earlier), Object.values(current), true, true));
+    dispatch(chooseTopUps(Object.values(earlier), Object.values(current)));
   };
 
 /** Returns the actions that restore the line, the selection and the voucher as they are now. */
@@ -31,7 +31,7 @@ function basketOf(state: RootState) {
   return [
     ...(line ? [setCurrentSubscription(line)] : []),
     initTopUp(),
-    addTopUpToSelection(Object.values(selectedTopUpsSelector(state)), null, true),
+    addTopUpToSelection(Object.values(selectedTopUpsSelector(state))),
     setRoamingCountry(country),
     setRoamingDays(days),
     setPromotion(promotionSelector(state)),

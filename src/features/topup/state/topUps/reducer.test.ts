@@ -13,10 +13,10 @@ it.each<[string, Parameters<typeof addTopUpToSelection>, string[]]>([
   ['removes nothing that is not there', [undefined, c], ['a', 'b']],
   ['removes before it adds', [a, a], ['b', 'a']],
   ['replaces a selected offer that is added alone', [newA], ['new a', 'b']],
-  ['keeps a selected offer that is added again in a list', [[newA, c], [], true, true], ['a', 'b', 'c']],
-  ['swaps lists', [[c], [a, b], true, true], ['c']],
+  ['keeps a selected offer that is added again in a list', [[newA, c], []], ['a', 'b', 'c']],
+  ['swaps lists', [[c], [a, b]], ['c']],
 ])('the selection %s', (_, change, names) => {
-  const before = topUpsReducer(undefined, addTopUpToSelection([a, b], [], true, true));
+  const before = topUpsReducer(undefined, addTopUpToSelection([a, b]));
   const { selected } = topUpsReducer(before, addTopUpToSelection(...change));
   expect(Object.values(selected).map(({ name }) => name)).toEqual(names);
 });

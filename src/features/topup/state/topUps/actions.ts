@@ -66,15 +66,27 @@ export const removeLoyaltyFromSelection = createAction('REMOVE_LOYALTY_FROM_SELE
   payload: { rewardType },
 }));
 
-/** Sends the order. The customer has paid already if she had to. `eventKind` names the purchase in analytics. */
+interface Telling {
+  /** Names the purchase in analytics. */
+  readonly eventKind?: string;
+  /** Shows a message after the success, even if the dashboard shows the purchase too. */
+  readonly needsMessage?: boolean;
+}
+
+/** Sends the order. The customer has paid already if she had to. */
 export const topUpUsages = createFlatAction(
   'TOP_UP_USAGES',
-  (during: TopUpDuring, eventKind: string = during.toLowerCase()) => ({ during, eventKind }),
+  (during: TopUpDuring, { eventKind = during.toLowerCase(), needsMessage = false }: Telling = {}) => ({
+    during,
+    eventKind,
+    needsMessage,
+  }),
 );
 
 export const topUp = (during: TopUpDuring = 'topup') => topUpUsages(during);
 /** The order that follows a payment. In analytics, every kind then counts as a "topup". */
-export const paidTopUp = (during: TopUpDuring = 'topup') => topUpUsages(during, 'topup');
+export const paidTopUp = (during: TopUpDuring = 'topup') =>
+  topUpUsages(during, { eventKind: 'topup', needsMessage: true });
 export const purchasePowerPass = () => topUpUsages('powerPass');
 export const claimReward = () => topUpUsages('rewards');
 export const claimBirthday = () => topUpUsages('birthday');

@@ -29,7 +29,7 @@ import { topUpSuccess, type TopUpDuring, type topUpUsages } from './actions';
 import { sendTopUpOrder } from './order';
 import { selectedLoyaltySelector, selectedTopUpsSelector } from './selectors';
 
-/** Null if the dashboard shows the purchase, so that it needs no message. */
+/** Null if the dashboard shows the purchase. It then gets a message only after a payment. */
 const SUCCESS_TEXTS: Readonly<Record<TopUpDuring, TextKey | null>> = {
   topup: 'Dashboard.TopUp.boosterActivated',
   booster: 'Dashboard.TopUp.boosterActivated',
@@ -153,12 +153,11 @@ function* mayClaim(during: TopUpDuring) {
   return yield* mayOrderAgain({ kind: 'reward', line: line?.ouid ?? null, names: reward && [reward.name] });
 }
 
-function* celebrate({ during, eventKind }: ReturnType<typeof topUpUsages>, hasStayed: boolean) {
+function* celebrate({ during, needsMessage }: ReturnType<typeof topUpUsages>, hasStayed: boolean) {
   yield* put(setPromotion(null));
   yield* put(topUpSuccess());
   yield* put(hasStayed ? resetToDashboard() : fetchDashboardData());
-  // `eventKind` is "topup" if the customer had to pay first. She then always gets a message.
-  const text = SUCCESS_TEXTS[during] ?? (eventKind === 'topup' ? SUCCESS_TEXTS.topup : null);
+  const text = SUCCESS_TEXTS[during] ?? (needsMessage ? SUCCESS_TEXTS.topup : null);
   yield* celebratePurchase({ text: text && t(text), asksForRating: hasStayed });
 }
 

@@ -106,8 +106,8 @@ function* waitForOrderEnd(during: TopUpDuring, uuid: string, topUps: readonly Or
   if (during === 'rewards') {
     yield* storeEnd(end, pendingClaim());
   } else {
-    const isBought = end === 'failed' && during !== 'birthday';
-    toastSetback(end, isBought ? yield* purchaseFailure(topUps.map(({ name }) => name)) : undefined);
+    const isFailedPurchase = end === 'failed' && during !== 'birthday';
+    toastSetback(end, isFailedPurchase ? yield* purchaseFailure(topUps.map(({ name }) => name)) : undefined);
   }
   return end === 'completed';
 }
@@ -170,9 +170,10 @@ export function* topUpUsagesSaga(action: ReturnType<typeof topUpUsages>) {
     yield* put(setError('topUpConfirmation', null));
     if (isClaim(during) && !(yield* mayClaim(during))) return undefined;
     const products = yield* productsOf(during);
-    const isBought = products && (yield* placeOrder(action, products));
-    if (isBought === false && !isClaim(during)) yield* tellCredits();
-    return isBought;
+    if (!products) return undefined;
+    const hasCompleted = yield* placeOrder(action, products);
+    if (hasCompleted === false && !isClaim(during)) yield* tellCredits();
+    return hasCompleted;
   });
   if (isCompleted === undefined) return;
 

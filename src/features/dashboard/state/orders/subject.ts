@@ -4,6 +4,7 @@ import type { OrderDraft, Ouid, ProductOrder } from '@/platform';
 export type OrderKind =
   | 'booster'
   | 'hotspot'
+  /** Any power pass, whether or not the customer had to pay first. */
   | 'powerPass'
   | 'idd'
   | 'roaming'

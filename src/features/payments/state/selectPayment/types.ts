@@ -8,7 +8,7 @@ export type EWalletChannel = 'TNG-EWALLET' | 'GrabPay' | 'BOOST' | 'alipay';
 /** "default" is the registered card or PayPal account, "creditcard" a new one. */
 export type SelectedPaymentMethod = 'default' | 'creditcard' | 'onlinebanking' | EWalletChannel;
 
-/** The flows in which the customer pays for a purchase. */
+/** The flows in which the customer pays for a purchase. In "powerpass" she buys any power pass. */
 export type PurchaseDuring = 'topUp' | 'powerpass' | 'roaming' | 'activation' | 'orderSim' | 'turnBackOn';
 
 /** The flow of a payment. "creditWalletBraintree" is a wallet top-up by a card that was registered on the way. */

@@ -7,14 +7,16 @@ import { ActionTypes, createFlatAction } from '@/services/store';
 /** What the customer can order as a top-up. */
 export type Purchasable = TopUpOffer | RoamingBundle;
 
-/** The kind of a purchase. "powerpass" is bought at once, "powerPass" after a payment. */
+/** The kind of a purchase. */
 export type TopUpDuring =
   | 'topup'
   | 'booster'
   | 'addons_booster'
   | 'hotspot'
   | 'idd'
+  /** A power pass that is ordered at once. */
   | 'powerpass'
+  /** A power pass for which the customer had to pay first. Only the text after the success differs. */
   | 'powerPass'
   | 'rlh'
   | 'rewards'

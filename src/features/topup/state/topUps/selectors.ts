@@ -82,7 +82,7 @@ export function selectedLoyaltySelector(state: RootState) {
 /** These products include data, but aren't a plan. */
 const DATA_BONUSES = ['BZACTIVATION', 'BGODCHILD'];
 
-/** Whether the current line has the data plan that an add-on needs. */
+/** Whether the current line has the data plan that an add-on needs. It doesn't look at the chosen top-ups. */
 export function isTopUpsValidSelector(state: RootState) {
   const line = currentSubscriptionSelector(state);
   if (!line) return false;

@@ -45,7 +45,8 @@ export function draftProductOrder(roots: ApiRoots, productOrder: OrderDraft, con
 
 /**
  * Sends an order of a signed-in customer. Null or an error means that the platform hasn't accepted it. Throws
- * `OrderOutcomeUnknown` if the client can't find out.
+ * `OrderOutcomeUnknown` if the client can't find out. In `platform/library`, the function of the same name only builds
+ * an order.
  */
 export function createProductOrder(roots: ApiRoots, productOrder: OrderDraft, context?: RequestContext) {
   const submission = draftProductOrder(roots, productOrder, context);

@@ -38,6 +38,7 @@ const CENTS_PER_UNIT = 100;
 
 export const isSubscription = (offering: OrderableOffering): boolean => offering.category.name === 'SUBSCRIPTION';
 
+/** Only builds an order. The function of the same name in `platform/api` sends one. */
 export function createProductOrder(request: OfferOrderRequest): OrderDraft {
   const { customerOuid, category, description, characteristics, notificationContact } = request;
   const order = initProductOrder({ customerOuid, category, description, characteristics, notificationContact });

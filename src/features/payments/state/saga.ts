@@ -1,7 +1,7 @@
 import { refreshAfterOrder } from '@/features/dashboard/state';
 import { onEvery } from '@/services/store';
 
-import { checkoutSaga } from './checkout/saga';
+import { paymentStartsSaga } from './checkout/saga';
 import { fetchPayments, getEmailStatement } from './payment/actions';
 import { fetchPaymentsSaga } from './payment/saga';
 import { triggerEmailStatementSaga } from './payment/statement';
@@ -13,6 +13,6 @@ export function* paymentsSaga() {
   yield* onEvery(refreshAfterOrder, () => fetchPaymentsSaga({ silent: true }));
   yield* onEvery(getEmailStatement, triggerEmailStatementSaga);
   yield* paymentMeansSaga();
-  yield* checkoutSaga();
+  yield* paymentStartsSaga();
   yield* walletSaga();
 }

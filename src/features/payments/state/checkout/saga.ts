@@ -59,7 +59,8 @@ function* payAtGateway(channel?: EWalletChannel) {
   });
 }
 
-export function* checkoutSaga() {
+/** Runs the workers of all presses that start a payment. */
+export function* paymentStartsSaga() {
   yield* onEvery(checkOut, unlessPaymentRuns(checkOutSaga));
   yield* onEvery(topUpWallet, unlessPaymentRuns(topUpWalletSaga));
   for (const flow of Object.values(paymentFlows)) {

@@ -26,7 +26,10 @@ const byNewCard = (refresh: string, add: string, page: RouteName, issuePage: Rou
 interface PaymentFlow extends ReturnType<typeof atGateway> {
   readonly card: ReturnType<typeof byNewCard>;
   readonly chooser: RouteName;
-  /** The loading key that is set while the order runs for which the customer pays. */
+  /**
+   * The loading key that is set while the order runs for which the customer pays. When the key is cleared, the store
+   * deletes the purchase (`selectPaymentReducer`).
+   */
   readonly key: OperationKey;
 }
 

@@ -35,6 +35,8 @@ export const selectPaymentReducer = createReducer(initialState, builder =>
     .addCase(setPaymentAmount, (state, { payload }) => ({ ...state, ...payload, isOrdered: false, isCredited: false }))
     .addCase(purchaseCredited, state => ({ ...state, isCredited: true }))
     .addCase(purchaseOrdered, state => ({ ...state, isOrdered: true }))
+    // Deletes the purchase when the worker that orders it has finished. No action says so, but the worker then clears the
+    // loading key of the flow. If it has sent the customer to the payment chooser, the purchase stays: it isn't ordered.
     .addCase(setLoading, (state, { payload: { page, isLoading } }) => {
       const { purchase, isOrdered } = state;
       const hasEnded = purchase && isOrdered && !isLoading && page === paymentFlows[purchase.during].key;

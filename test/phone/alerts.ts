@@ -1,4 +1,4 @@
-import { AppState } from 'react-native';
+import { isInFront } from './appState';
 
 interface Alert {
   title?: string;
@@ -28,13 +28,15 @@ const FRAME = 16;
 
 const KEYS = { buttonPositive: -1, buttonNegative: -2, buttonNeutral: -3 } as const;
 
-/** Imitates Android's DialogModule.kt. It shows one alert at a time, and a new alert dismisses the one before. */
+/**
+ * Imitates Android's DialogModule.kt. It shows one alert at a time, and a new alert dismisses the one before. An alert
+ * that comes while another app is in front never shows, not even later, and never answers.
+ */
 export const dialogManager = {
   getConstants: () => ({ ...KEYS, buttonClicked: 'buttonClicked', dismissed: 'dismissed' }),
   showAlert(config: Record<string, string>, _: unknown, onAction: (action: string, key?: number) => void) {
+    if (!isInFront()) return;
     shown.forEach(alert => close(alert, () => setTimeout(() => alert.dismiss?.(), FRAME)));
-    // Android never shows an alert that the app requests while it is in the background.
-    if (AppState.currentState === 'background') return;
     const buttons = Object.entries(KEYS).flatMap(([name, key]) => {
       const label = config[name];
       return label ? [{ label, press: () => onAction('buttonClicked', key) }] : [];

@@ -15,6 +15,7 @@ interface Controller {
 
 const appWindow: Controller = {};
 const TRANSITION = 400;
+let delay = 0;
 
 type Meanwhile = 'waits' | 'is lost';
 
@@ -27,7 +28,7 @@ const presentedFrom = ({ presents }: Controller): Controller[] =>
 
 function move(controller: Controller, { animationType }: ModalProps, end: () => void) {
   controller.isMoving = true;
-  const endsAt = Date.now() + (animationType === 'none' ? 0 : TRANSITION);
+  const endsAt = Date.now() + delay + (animationType === 'none' ? 0 : TRANSITION);
   transitions.push({
     endsAt,
     end() {
@@ -109,7 +110,10 @@ export class ModalHostView extends Component<PropsWithChildren<ModalProps>> {
     if (!this.isPresented && props.visible && !isRemoved && isInWindow(Object(this)._reactInternals)) {
       this.isPresented = true;
       controller.hasContent = true;
-      this.setState({ isSeen: present(presenter, controller, props, () => this.props.onShow?.(Object({}))) });
+      const isSeen = present(presenter, controller, props, () => this.props.onShow?.(Object({})));
+      this.setState({ isSeen });
+      // UIKit gives a controller's view its size when it accepts the controller, before the transition.
+      if (isSeen) this.props.onOrientationChange?.(Object({}));
     } else if (this.isPresented && (!props.visible || isRemoved)) {
       this.isPresented = false;
       controller.hasContent = false;
@@ -126,12 +130,13 @@ export class ModalHostView extends Component<PropsWithChildren<ModalProps>> {
 export const iPhoneModals = {
   /**
    * Starts with an empty screen. `answer` says what happens to a dismissal during another transition, which no document
-   * says.
+   * says. A busy phone begins each transition only after `busyFor` milliseconds.
    */
-  start(answer: Meanwhile) {
+  start(answer: Meanwhile, busyFor = 0) {
     appWindow.presents = undefined;
     transitions = [];
     meanwhile = answer;
+    delay = busyFor;
   },
   /**
    * The number of controllers on the screen. `strays` counts those without content, which nothing can dismiss any more.

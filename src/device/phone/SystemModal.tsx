@@ -1,4 +1,13 @@
-import { useEffect, useEffectEvent, useId, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import {
+  Component,
+  useEffect,
+  useEffectEvent,
+  useId,
+  useLayoutEffect,
+  useState,
+  useSyncExternalStore,
+  type PropsWithChildren,
+} from 'react';
 import { Modal, StyleSheet, View, type ModalProps } from 'react-native';
 
 import { platform } from '@/config/platform';
@@ -19,6 +28,8 @@ interface HostedModal {
   opening: number;
   isWanted: boolean;
   props: ModalProps;
+  /** Passes an error of the modal's content to its page. */
+  onError: (error: unknown) => void;
 }
 
 let hosted: HostedModal | undefined;
@@ -30,8 +41,8 @@ function host(modal: HostedModal | undefined) {
   hostListeners.tellAll();
 }
 
-function draw(id: string, props: ModalProps) {
-  host({ id, props, isWanted: true, opening: hosted?.id === id ? hosted.opening : ++openings });
+function draw(modal: Pick<HostedModal, 'id' | 'props' | 'onError'>) {
+  host({ ...modal, isWanted: true, opening: hosted?.id === modal.id ? hosted.opening : ++openings });
 }
 
 function leave(id: string) {
@@ -63,6 +74,10 @@ export function SystemModal({ id: givenId, visible = true, waitsForOthers = fals
   if (hasTurn && !visible) setHasTurn(false);
   const isShown = visible && hasTurn;
 
+  const [failure, setFailure] = useState<{ error: unknown }>();
+  // Thrown here, it reaches the page's error boundary. `ModalHost` is outside every page.
+  if (failure) throw failure.error;
+
   // A layout effect, so that this modal is already marked as leaving when another one opens in the same render.
   useLayoutEffect(() => {
     if (visible) return () => leave(id);
@@ -83,7 +98,7 @@ export function SystemModal({ id: givenId, visible = true, waitsForOthers = fals
   }, [id, givenId, visible, hasTurn, waitsForOthers]);
 
   useLayoutEffect(() => {
-    if (isShown && platform.isIPhone) draw(id, props);
+    if (isShown && platform.isIPhone) draw({ id, props, onError: error => setFailure({ error }) });
   });
 
   // Browsers stack modals in the order in which they were mounted, so mount each only when it is shown.
@@ -91,10 +106,27 @@ export function SystemModal({ id: givenId, visible = true, waitsForOthers = fals
   return <Modal visible={isShown} {...props} />;
 }
 
-/** How long to wait for an iPhone's report that a modal has appeared or gone, in milliseconds. It may never come. */
+class ErrorBoundary extends Component<PropsWithChildren<Pick<HostedModal, 'onError'>>, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError() {
+    return { hasFailed: true };
+  }
+
+  override componentDidCatch(error: unknown) {
+    this.props.onError(error);
+  }
+
+  override render() {
+    return this.state.hasFailed ? null : this.props.children;
+  }
+}
+
+/** How long to wait for an iPhone's report that it presents a modal or has closed one, in milliseconds. */
 const PATIENCE = 2000;
 
-function PresentedModal({ id, opening, isWanted, props }: HostedModal) {
+function PresentedModal({ id, opening, isWanted, props, onError }: HostedModal) {
+  const [isAccepted, setAccepted] = useState(false);
   const [hasAppeared, setHasAppeared] = useState(false);
   const [attempt, setAttempt] = useState(1);
   const isCovered = useSyncExternalStore(openDialogs.subscribe, openDialogs.areAnyOverModals);
@@ -118,7 +150,7 @@ function PresentedModal({ id, opening, isWanted, props }: HostedModal) {
   // Called when the iPhone hasn't reported in time. A modal that is still wanted is presented again: something that the
   // app doesn't know of, such as a message of the push service, may have been in its way.
   const onNoReport = useEffectEvent(() => (isWanted ? setAttempt(attempt + 1) : remove()));
-  const isSettled = hasAppeared && !isLeaving;
+  const isSettled = (isAccepted || hasAppeared) && !isLeaving;
   useEffect(() => {
     if (isSettled) return;
     const timer = setTimeout(() => onNoReport(), PATIENCE);
@@ -130,6 +162,9 @@ function PresentedModal({ id, opening, isWanted, props }: HostedModal) {
       key={attempt}
       {...props}
       visible={!isLeaving}
+      // The iPhone lays the modal out as soon as it has accepted it. On a busy phone `onShow` may come seconds later, and
+      // a modal that is removed before that stays, invisible, and takes every touch.
+      onOrientationChange={() => setAccepted(true)}
       onShow={event => {
         setHasAppeared(true);
         props.onShow?.(event);
@@ -137,7 +172,9 @@ function PresentedModal({ id, opening, isWanted, props }: HostedModal) {
       onDismiss={remove}
     >
       {/* While a dialog fades out, it ignores presses. Otherwise a second tap would confirm twice. */}
-      <View style={[styles.fill, !isWanted && styles.ignorePresses]}>{props.children}</View>
+      <View style={[styles.fill, !isWanted && styles.ignorePresses]}>
+        <ErrorBoundary onError={onError}>{props.children}</ErrorBoundary>
+      </View>
     </Modal>
   );
 }

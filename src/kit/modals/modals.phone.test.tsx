@@ -81,3 +81,13 @@ test('a notice that starts while a page of the system is open shows after that p
   passTime(SETTLED);
   expect(shows('Working')).toBe(true);
 });
+
+test('on a busy phone, a notice that takes seconds to appear shows, and then goes without a trace', () => {
+  iPhoneModals.start('is lost', 3000);
+  render(app(<PostRequestModal isLoading text="Working" />));
+  passTime(SETTLED);
+  expect(shows('Working')).toBe(true);
+  screen.rerender(app());
+  passTime(SETTLED);
+  expect(iPhoneModals.count()).toBe(0);
+});

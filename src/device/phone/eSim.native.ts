@@ -4,6 +4,7 @@ import SimCardsManager from 'react-native-sim-cards-manager';
 import { platform } from '@/config/platform';
 
 import { orElse } from '../outcomes';
+import { waitAtMost } from '../timeLimit';
 import type { ESim } from './eSim';
 
 /**
@@ -13,14 +14,19 @@ import type { ESim } from './eSim';
  */
 const askAndroid = async () => (await request(PERMISSIONS.ANDROID.READ_PHONE_STATE)) !== 'denied';
 
+/** Milliseconds. Android may close its question without a word, and then no answer ever comes. */
+const LONGEST_INSTALLATION = 300_000;
+
 export const eSim: ESim = {
   isSupported: async () => Boolean(await SimCardsManager.isEsimSupported()),
   requestPermission: async () => platform.os !== 'android' || orElse(false, askAndroid),
   async install({ confirmationCode, ...profile }) {
+    const isAndroid = platform.os === 'android';
     // Android takes the activation code in this field. iOS would send it as a confirmation code, so it gets none.
-    const code = platform.os === 'android' && { confirmationCode };
+    const code = isAndroid && { confirmationCode };
     try {
-      return Boolean(await SimCardsManager.setupEsim({ ...profile, ...code }));
+      const isInstalled = SimCardsManager.setupEsim({ ...profile, ...code });
+      return Boolean(await (isAndroid ? waitAtMost(LONGEST_INSTALLATION, isInstalled) : isInstalled));
     } catch {
       // Don't pass the system's error on: its message may contain the activation code.
       return false;

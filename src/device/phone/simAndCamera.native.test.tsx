@@ -163,4 +163,13 @@ describe('the eSIM', () => {
     jest.mocked(SimCardsManager.setupEsim).mockResolvedValueOnce(true).mockImplementationOnce(rejects);
     expect([await eSim.install(profile), await eSim.install(profile)]).toEqual([true, false]);
   });
+
+  test('counts as not installed when Android has not answered for minutes', async () => {
+    jest.useFakeTimers();
+    jest.mocked(SimCardsManager.setupEsim).mockReturnValueOnce(new Promise(() => {}));
+    const isInstalled = eSim.install(profile);
+    await jest.advanceTimersByTimeAsync(10 * 60_000);
+    jest.useRealTimers();
+    expect(await isInstalled).toBe(false);
+  });
 });

@@ -5,7 +5,9 @@ import { requestNotifications } from 'react-native-permissions';
 
 import { giveVendorSettings } from '@test/vendors';
 
+import { AppConfig } from '@/config';
 import { platform } from '@/config/platform';
+import { fetchZendeskUrl } from '@/services/chat';
 
 import { startUp } from './startUp';
 
@@ -48,4 +50,17 @@ test('an iPhone asks about tracking once notifications are answered and the app 
   jest.mocked(AppState.addEventListener).mock.calls.forEach(([, tell]) => tell('active'));
   await settled();
   expect(asked).toEqual(isIPhone ? ['notifications', 'push service', 'tracking'] : ['push service']);
+});
+
+test('the next start signs out of the help centre, if the last customer could not', async () => {
+  AppConfig.ZENDESK_LOGOUT_URL = 'https://desk.example/logout';
+  const answer = async () => new Response('{"redirectUrl":"https://desk.example/in"}');
+  const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(answer);
+  await fetchZendeskUrl('Bearer abc');
+  startUp(Object({}));
+  await settled();
+  expect(fetched).toHaveBeenCalledWith(
+    'https://desk.example/logout',
+    expect.objectContaining({ credentials: 'include' }),
+  );
 });

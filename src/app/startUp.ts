@@ -40,8 +40,8 @@ export function startUp(store: AppStore) {
   // A reload ends the session, and the customer wouldn't see how her purchase ends.
   askBeforeLeaving(() => isPaymentRunningSelector(store.getState()));
   endWithPage();
-  if (platform.os === 'web') ignoringFailure(leaveForgottenHelpCentre);
-  else startPhoneServices(platform.os, store);
+  ignoringFailure(leaveForgottenHelpCentre);
+  if (platform.os !== 'web') startPhoneServices(platform.os, store);
 
   trackAnalyticsEvent('launch');
   appState.subscribe(status => {

@@ -44,8 +44,9 @@ export async function leaveHelpCentre() {
 }
 
 /**
- * Signs out of the help centre if the last customer is still signed in there. The web build's own session ends when its
- * page closes, but the help centre's doesn't, and the next customer would see it.
+ * Signs out of the help centre if a customer is still signed in there. Her session there outlives the web build's page,
+ * and on a phone a sign-out without a network. The next customer would see it. The app signs on again whenever it opens
+ * the help centre, so this may also end the session of the present customer.
  */
 export async function leaveForgottenHelpCentre() {
   if (await storage.get(HELP_CENTRE_SESSION)) await leaveHelpCentre();

@@ -30,7 +30,8 @@ export function controlClient(origin: string) {
     mails: (to = '') => ask<Mail[]>('GET', `/mails?to=${encodeURIComponent(to)}`),
     /**
      * Prepares the answer to the next requests whose path contains `path`: an error, a late answer, or none at all. If
-     * the answer is replaced or lost, the platform carries the request out only with `delivered`.
+     * the answer is replaced or lost, the platform carries the request out only with `delivered`. A browser sends a
+     * request whose connection is cut again by itself, so a page loses its answer only with `loseNext`.
      */
     answer: (answer: Partial<PreparedAnswer> & { path: string }) => ask('POST', '/answers', answer),
     /** Oldest first. */

@@ -42,7 +42,8 @@ function Boxes({ maxLength, ref, ...props }: HoshiInputPropsType & { maxLength: 
         {...props}
         {...focusHandlers}
         ref={field}
-        caretHidden
+        // The caret doesn't show in this field anyway. Without one, Android wouldn't offer to paste.
+        caretHidden={platform.os === 'ios'}
         hideError
         wrapperContainerStyle={styles.field}
         style={styles.fieldBox}

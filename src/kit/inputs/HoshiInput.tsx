@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { withLatinDigits } from '@/services/format/digits';
+import { withPlainCharacters } from '@/services/format/texts';
 import type { FieldProps } from '@/services/forms';
 
 import { TOUCH_TARGET } from '../buttons/touchArea';
@@ -23,7 +23,8 @@ import { focusRing, textBox, useFocus } from './textBox';
 const settingsOfType = {
   text: {},
   email: { autoCorrect: false, keyboardType: 'email-address', autoCapitalize: 'none' },
-  password: { autoCorrect: false, secureTextEntry: true, autoCapitalize: 'none' },
+  // Beside a visible password, an iPhone's usual keyboard types curved quotes, which other keyboards can't type again.
+  password: { autoCorrect: false, secureTextEntry: true, autoCapitalize: 'none', keyboardType: 'ascii-capable' },
   digits: { keyboardType: 'numeric' },
 } satisfies Record<string, TextInputProps>;
 
@@ -49,7 +50,7 @@ export interface HoshiInputPropsType
   ref?: Ref<TextInput>;
 }
 
-/** The text input of forms: the `component` of a `Field`. It turns digits of other scripts into 0 to 9. */
+/** The text input of forms: the `component` of a `Field`. It replaces characters that only some keyboards type. */
 export const HoshiInput = memo(function HoshiInput({
   input,
   meta,
@@ -82,7 +83,7 @@ export const HoshiInput = memo(function HoshiInput({
 
   function onChangeText(typed: string) {
     // A password stays exactly as it is typed.
-    const text = type === 'password' ? typed : withLatinDigits(typed);
+    const text = type === 'password' ? typed : withPlainCharacters(typed);
     input.onChange(text);
     rest.onChangeText?.(text);
   }

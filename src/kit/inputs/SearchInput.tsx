@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { t } from '@/i18n';
+import { withPlainCharacters } from '@/services/format/texts';
 
 import { SIZE } from '../sizes';
 import { useThemeColors } from '../theme/ThemeColors';
@@ -33,6 +34,7 @@ export function SearchInput({
   return (
     <VelmoraTextInput
       {...rest}
+      onChangeText={typed => rest.onChangeText?.(withPlainCharacters(typed))}
       role="searchbox"
       placeholder={placeholder}
       iconLeft="search"

@@ -55,7 +55,9 @@ describe('HoshiInput', () => {
 test.each([
   ['digits', '٤٨١۲۰۵', '481205', DigitsInput],
   ['text', 'A-१२', 'A-12', HoshiInput],
-  ['password', 'a١٢', 'a١٢', HoshiInput],
+  ['text', 'Dato’ “A” 1–2—3', `Dato' "A" 1-2-3`, HoshiInput],
+  ['text', '\u202aNo.\u00a05\u202c', 'No. 5', HoshiInput],
+  ['password', 'a١٢’', 'a١٢’', HoshiInput],
 ] as const)('a field of type "%s" reads "%s" as "%s"', (type, typed, read, Input) => {
   const input = inputOf('');
   const onChangeText = jest.fn();
@@ -79,6 +81,13 @@ test('DigitsInput takes a whole pasted code without its spaces, and nothing afte
   expect(field).not.toHaveProp('maxLength', 6);
   fireEvent.changeText(field, ' 481 2057');
   expect(input.onChange).toHaveBeenCalledWith('481205');
+});
+
+test('SearchInput finds what an iPhone types with a curved quote', () => {
+  const onChangeText = jest.fn();
+  render(<SearchInput value="" onChangeText={onChangeText} />);
+  fireEvent.changeText(screen.getByRole('searchbox'), 'Côte d’Iv');
+  expect(onChangeText).toHaveBeenCalledWith("Côte d'Iv");
 });
 
 test('SearchInput offers to clear only while it holds a text', () => {

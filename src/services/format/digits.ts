@@ -1,12 +1,5 @@
 type Typed = string | null | undefined;
 
-/** The digits 0 to 9 in Arabic, Persian and Hindi. */
-const OTHER_DIGITS = '٠١٢٣٤٥٦٧٨٩۰۱۲۳۴۵۶۷۸۹०१२३४५६७८९';
-
-/** Replaces the digits of other scripts, which some keyboards type, with 0 to 9. */
-export const withLatinDigits = (text: string) =>
-  text.replace(/[٠-٩۰-۹०-९]/g, digit => String(OTHER_DIGITS.indexOf(digit) % 10));
-
 export const digitsOf = (text: string) => text.replace(/\D/g, '');
 
 /** Returns a phone number as it is stored, "0123456789", from any form, such as "+60 12 345 6789". */

@@ -2,8 +2,23 @@ type Typed = string | null | undefined;
 
 const DISPLAY_NAME_LENGTH = 25;
 
+/** What some keyboards type and, at the same positions, what the app's fields take. An iPhone types the curved quotes. */
+const TYPED = '٠١٢٣٤٥٦٧٨٩۰۱۲۳۴۵۶۷۸۹०१२३४५६७८९‘’“”–—\u00a0';
+const PLAIN = `012345678901234567890123456789''""-- `;
+const UNUSUAL = new RegExp(`[${TYPED}]`, 'g');
+
+/** Characters without a shape, such as the marks for the writing direction around a number from the contacts. */
+const INVISIBLE = /[\u00ad\u200b\u200e\u200f\u202a-\u202e\u2060-\u2069\ufeff]/g;
+
 /** The words between a person's own name and the father's. The first of this list that a name contains counts. */
 const nameMarkers = [/ BIN /i, / BINTI /i, / A\/L /i, / A\/P /i];
+
+/**
+ * Returns a typed or pasted text as the rules for fields expect it: with the digits 0 to 9, straight quotes, short dashes
+ * and plain spaces, and without characters that the customer can't see.
+ */
+export const withPlainCharacters = (text: string) =>
+  text.replace(INVISIBLE, '').replace(UNUSUAL, character => PLAIN.charAt(TYPED.indexOf(character)));
 
 export const removeSpecialCharacters = (text: Typed) => (text ?? '').replace(/[^0-9A-Za-z\u00C0-\u00FF ]/g, '');
 

@@ -3,7 +3,7 @@ import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
 import { keepCaret } from '@/device/browser/keepCaret';
 
-import { withLatinDigits } from '../format/digits';
+import { withPlainCharacters } from '../format/texts';
 import { fieldChanged, touchFields } from './actions';
 import { useMountedField } from './mountedFields';
 import type { FieldMeta, FieldName, FormName, StateWithForms } from './types';
@@ -59,8 +59,8 @@ export function Field({
       name,
       value: toShown(stored),
       onChange(value: unknown) {
-        // The component may have replaced digits of other scripts before it called this.
-        keepCaret(text => String(toShown(toStored(withLatinDigits(text)))));
+        // The component may have replaced characters before it called this.
+        keepCaret(text => String(toShown(toStored(withPlainCharacters(text)))));
         dispatch(fieldChanged({ form, name, value: toStored(value) }));
       },
       onFocus: noReaction,

@@ -138,6 +138,7 @@ const tables: [Exclude<keyof typeof ValidationService, 'prototype'>, Row[]][] = 
       ['8'.repeat(17), 'length', { length: 18 }],
       ['8'.repeat(18), false],
       ['8'.repeat(19), 'length', { length: 18 }],
+      ['8960 0000 0050 001', 'length', { length: 18 }],
     ],
   ],
   [

@@ -25,6 +25,7 @@ const LONGEST_ADDRESS_LINE = 100;
 const LONGEST_STATE = 50;
 const LONGEST_ALIAS = 25;
 const SIM_NUMBER_LENGTH = 18;
+const SIM_NUMBER = new RegExp(`^\\d{${SIM_NUMBER_LENGTH}}$`);
 /** The highest progress at which a password is still refused: three bars of five. */
 const STRONGEST_REFUSED = 60;
 
@@ -111,8 +112,9 @@ export class ValidationService {
   }
 
   static validateSIMNumber(value: Value): Verdict {
-    const length = SIM_NUMBER_LENGTH;
-    return required(value) || (value?.length !== length && t('error.validation.length', { length }));
+    return (
+      required(value) || (!SIM_NUMBER.test(value ?? '') && t('error.validation.length', { length: SIM_NUMBER_LENGTH }))
+    );
   }
 
   static validatePreferredNumbers(value: Value): Verdict {

@@ -1,7 +1,9 @@
 import { FormatService } from '@/services/format';
 
-/** Removes invisible characters from the address. A pasted one often contains some. */
+/** Removes invisible characters and the spaces around the address. Keyboards and pasted texts often add some. */
+export const printableEmail = (typed: string) => FormatService.formatNonPrintableCharacter(typed).trim();
+
 export const withPrintableEmail = <Values extends { email: string }>(values: Values): Values => ({
   ...values,
-  email: FormatService.formatNonPrintableCharacter(values.email),
+  email: printableEmail(values.email),
 });

@@ -4,6 +4,7 @@ import { useAppSelector } from '@/services/store';
 import { ValidationService } from '@/services/validation';
 
 import { customerEmailSelector } from '../../state';
+import { printableEmail } from '../withPrintableEmail';
 
 interface EmailConfirmationProps {
   opened: boolean;
@@ -16,6 +17,12 @@ interface EmailConfirmationProps {
  */
 export function EmailConfirmation({ opened, onConfirm, onCancel }: EmailConfirmationProps) {
   const loginEmail = useAppSelector(customerEmailSelector);
+
+  function validate(typed: string) {
+    const email = printableEmail(typed);
+    return ValidationService.validateEmail(email) || (email !== loginEmail && t('deleteAccount.emailMismatch'));
+  }
+
   return (
     <FieldDialog
       visible={opened}
@@ -23,9 +30,7 @@ export function EmailConfirmation({ opened, onConfirm, onCancel }: EmailConfirma
       title={t('deleteAccount.confirm')}
       text={t('deleteAccount.confirmEmail')}
       form="deleteAccount"
-      validate={email =>
-        ValidationService.validateEmail(email) || (email !== loginEmail && t('deleteAccount.emailMismatch'))
-      }
+      validate={validate}
       field={{
         type: 'email',
         testID: 'emailField',

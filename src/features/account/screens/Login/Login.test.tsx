@@ -66,10 +66,10 @@ test.each(['cancel', 'expired', 'error'])(
   },
 );
 
-test('a solved captcha submits, without its token and without unprintable characters', async () => {
+test('a solved captcha submits, without its token, and without spaces and unprintable characters in the address', async () => {
   preview.answers['captcha.show'] = 'a-token';
   open();
-  fill('\tai\u200bna@example.com');
+  fill('\tai\u200bna@example.com ');
   await pressSignIn();
   expect(onSubmit.mock.calls).toEqual([[{ email: 'aina@example.com', password: 'secret' }]]);
   expect(events()).toEqual(['captcha_success']);

@@ -7,6 +7,7 @@ import { currentTheme } from '@/config/themes';
 import { FirstActivationStep } from '@/features/ordering/components';
 import { t } from '@/i18n';
 import { AboveKeyboard, GradientPage, HoshiInput, Icon, PageFooter, SubmitButton, Text } from '@/kit';
+import { digitsOf } from '@/services/format/digits';
 import { changeField, Field, submitErrorsSelector, useForm } from '@/services/forms';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 import { ValidationService } from '@/services/validation';
@@ -16,6 +17,8 @@ import { PhotoScan } from './PhotoScan';
 import { Scanner } from './Scanner';
 
 const SERIAL_LENGTH = 18;
+/** The field has no `maxLength`, which would count the spaces of a pasted number. */
+const serialIn = (text: string) => digitsOf(text).slice(0, SERIAL_LENGTH);
 /** Also matches the longer serials of other operators, which may end in F. The field then says what is wrong. */
 const SERIAL = /^\d{18,20}F?$/i;
 /** Milliseconds in which the customer sees the scanned serial before it is sent. */
@@ -75,7 +78,7 @@ export function SIMCardScan() {
               component={HoshiInput}
               type="digits"
               placeholder={t('SignUp.SIMCardScan.enterNumber')}
-              maxLength={SERIAL_LENGTH}
+              normalize={serialIn}
               autoCorrect={false}
               returnKeyType="go"
               onSubmitEditing={form.handleSubmit}

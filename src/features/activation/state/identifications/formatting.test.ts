@@ -69,6 +69,7 @@ test.each([
   ['A^50450 KUALA LUMPUR', { street1: 'A', street2: '', city: 'KUALA LUMPUR', stateOrProvince: '50450 KUALA LUMPUR' }],
   ['A^B^KUALA LUMPUR 50450^WP', { street1: 'A, B', postCode: '50450', city: 'KUALA LUMPUR', stateOrProvince: 'WP' }],
   ['A^B^C^D^50450 KL^WP', { street1: 'A, B, ', street2: 'C, D' }],
+  ['LOT 14532^B^43000 KAJANG^C', { street1: 'LOT 14532, B', postCode: '43000', city: 'KAJANG', stateOrProvince: 'C' }],
   ['A^B^1234 KL', NO_PARTS],
 ])('the address %s', (address, parts) => {
   expect(card({ address }).customer.idAddress).toMatchObject(parts);

@@ -40,9 +40,11 @@ export function identificationTypeOf(documentType: string): IdentificationType |
 
 function formatAddress(address: string): AddressRecord {
   const lines = address.split('^');
-  const place = lines.find(line => POSTCODE.test(line));
+  // A lot or a box may have a number of five digits, too, but stands before the postcode.
+  const placeLine = lines.findLastIndex(line => POSTCODE.test(line));
+  const place = lines[placeLine];
   if (place === undefined) return EMPTY_ADDRESS;
-  const streets = lines.slice(0, lines.indexOf(place));
+  const streets = lines.slice(0, placeLine);
   return {
     street1: streets.slice(0, 2).join(', ') + (streets.length > 2 ? ', ' : ''),
     street2: streets.slice(2).join(', '),
@@ -51,6 +53,9 @@ function formatAddress(address: string): AddressRecord {
     stateOrProvince: lines.at(-1),
   };
 }
+
+/** Writes the twelve digits of an identity card as on the card, and leaves any other text as it is. */
+export const writeCardNumber = (text: string) => text.replace(/^(\d{6})[- ]?(\d{2})[- ]?(\d{4})$/, '$1-$2-$3');
 
 /** Converts a scan for the store. Throws if the scan lacks the required number. */
 export function formatDocInformation(
@@ -74,7 +79,7 @@ export function formatDocInformation(
       billingAddress: { ...EMPTY_ADDRESS, ...idAddress },
     },
     identification: {
-      identificationId: isCard ? idNumber.replace(/^(.{6})(.{2})(.{4})$/, '$1-$2-$3') : idNumber,
+      identificationId: isCard ? writeCardNumber(idNumber) : idNumber,
       identificationType,
       documentType,
       contentMediaType: 'image/jpg',

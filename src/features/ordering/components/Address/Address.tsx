@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { t } from '@/i18n';
 import { FooterPage, StepProgressBar, SubmitButton, type HoshiInputPropsType } from '@/kit';
 import type { AddressRecord } from '@/platform';
-import { FormatService } from '@/services/format';
+import { nationalNumberOf } from '@/services/format/digits';
 import { changeField, Field, touchFields, useForm, type FormName, type FormOptions } from '@/services/forms';
 import { useAppDispatch } from '@/services/store';
 
@@ -57,7 +57,7 @@ export function Address({ form, progress, isLoading, lastKey = 'next', ...option
         form={form}
         name={name}
         component={FormInput}
-        format={isNumber ? undefined : FormatService.formatNonPrintableCharacter}
+        normalize={name === 'phoneNumber' ? nationalNumberOf : undefined}
         keyboardType={isNumber ? 'phone-pad' : 'default'}
         placeholder={missing[name] ? placeholder : asOptional(placeholder)}
         contextMenuHidden

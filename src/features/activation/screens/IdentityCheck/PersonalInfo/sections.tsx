@@ -8,8 +8,10 @@ import {
 } from '@/features/ordering/components';
 import { t } from '@/i18n';
 import { FormatService } from '@/services/format';
-import { Field } from '@/services/forms';
+import { Field, fieldValueSelector } from '@/services/forms';
+import { useAppSelector } from '@/services/store';
 
+import { writeCardNumber } from '../../../state/identifications/formatting';
 import { personalInfoForm as form, type editableFields } from './form';
 import { AmendIdNote, BillingCheckbox, BirthdateInput, GenderRadioButtons, LockableInput } from './inputs';
 
@@ -44,6 +46,7 @@ export function PersonSection({
   editable: ReturnType<typeof editableFields>;
 }) {
   const field = fieldsIn(inOrder);
+  const type = useAppSelector(state => fieldValueSelector(state, form, 'identification.identificationType'));
   return (
     <FormSection glyph="user" title={t('SignUp.ConfirmPersonalInfo.personalInfo')}>
       <Field form={form} name="gender" component={GenderRadioButtons} />
@@ -70,6 +73,7 @@ export function PersonSection({
           {...field('identification.identificationId')}
           component={LockableInput}
           isLocked={!editable.idNumber}
+          normalize={type === 'IDENTITY_CARD' ? writeCardNumber : undefined}
           placeholder={t('SignUp.ConfirmPersonalInfo.idNumber')}
         />
       </FieldPair>

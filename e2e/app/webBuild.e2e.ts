@@ -86,6 +86,16 @@ for (const [redirect, place] of [
   });
 }
 
+test("an iPhone's browser finds no field with letters so small that it would zoom in", async ({ page }) => {
+  await page.addInitScript(() => (CSS.supports = name => name === '-webkit-touch-callout'));
+  await page.goto(`${site.url}/?redirect_to=connected/creditWalletTopup#login`);
+  await expect(page.getByLabel('Email address')).toHaveCSS('font-size', '16px');
+  await submitSignIn(page, credentialsOf('aina'));
+  await expect(walletForm(page).amount).toHaveCSS('font-size', '36px');
+  // Its keypad for whole numbers has no point.
+  await expect(walletForm(page).amount).toHaveAttribute('inputmode', 'decimal');
+});
+
 test('a result page leads home by its button', async ({ page }) => {
   await page.goto(`${site.url}/?redirect_to=connected/dashboard#login`);
   await submitSignIn(page, credentialsOf('jia'));

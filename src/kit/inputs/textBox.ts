@@ -11,6 +11,9 @@ import { FontService } from '../text/FontService';
 /** This colour is visible on light and on dark pages. The theme's own border colour vanishes on white. */
 export const FIELD_BORDER = currentTheme.gray.slate;
 
+/** An iPhone's browsers zoom in on a field with smaller letters, and don't zoom out again. Only they know this property. */
+const SMALLEST_TEXT = platform.isBrowser && CSS.supports('-webkit-touch-callout', 'none') ? 16 : 0;
+
 /** The styles that all text inputs share. The box around the text shows the focus, so the text itself has no ring. */
 export const textBox = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', borderRadius: 10 },
@@ -21,7 +24,7 @@ export const textBox = StyleSheet.create({
     alignSelf: 'stretch',
     paddingVertical: 0,
     ...FontService.getStyle(currentTheme.fontFamily),
-    fontSize: SIZE(14, 'text'),
+    fontSize: Math.max(SIZE(14, 'text'), SMALLEST_TEXT),
     textAlign: translator.rtl() ? 'right' : 'left',
     textAlignVertical: 'center',
     includeFontPadding: false,

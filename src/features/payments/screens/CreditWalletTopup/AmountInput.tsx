@@ -52,6 +52,7 @@ export function AmountInput({ input, meta, isLocked, onGo }: AmountInputProps) {
         // The message below shows from the start. The box is marked only once the customer has typed something.
         meta={{ ...meta, touched: input.value !== '' }}
         type="digits"
+        inputMode="decimal"
         hideError
         autoFocus
         aria-label={t('SelectPayment.insertAmount')}

@@ -9,15 +9,15 @@ import okio.BufferedSink
 
 /**
  * Creates the client that sends the app's requests. React Native's own client sends a write again if the connection
- * breaks before the answer, and the customer would pay twice. This one sends it once, and the app learns that the answer
- * was lost.
+ * breaks before the answer, and the customer would pay twice. This one sends it once, and the app learns that the
+ * answer was lost.
  */
 private fun createClient(): OkHttpClient {
   val connections = ConnectionPool()
   // Without a context, the builder adds no cache, which would keep private answers on the disk after the sign-out.
   return OkHttpClientProvider.createClientBuilder()
     .connectionPool(connections)
-    // Notices within seconds that an HTTP/2 connection is lost. Without it, requests would fail for minutes.
+    // Notices within half a minute that an HTTP/2 connection is lost. Otherwise requests could fail for many minutes.
     .pingInterval(15, TimeUnit.SECONDS)
     .addInterceptor { chain ->
       val request = chain.request()

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 
 import { inProject } from '../../scripts/lib/project.mjs';
 import { credentialsOf, expect, nextButton, signInButton, submitSignIn, tab, test } from '../support';
+import { clientToken, imitateGateway } from '../support/cardProvider';
 import { readLinks } from '../support/links';
 import {
   addressField,
@@ -13,7 +14,7 @@ import {
   skipButton,
   suggestion,
 } from '../support/ordering';
-import { methodRow, walletForm } from '../support/payments';
+import { methodRow, topUpWallet, walletForm, walletOf } from '../support/payments';
 import { invitationLink } from '../support/rewards';
 import { faultyPages } from '../support/walk';
 import { REHEARSALS, withWebBuild } from '../support/webBuild';
@@ -154,6 +155,20 @@ test("the chooser offers no bank, and a card form that can't be had ends on the 
   await page.getByRole('button', { name: 'Try Another Method' }).click();
   expect(scripts.join()).toContain('dropin');
   await expect(walletForm(page).confirm).toBeEnabled();
+});
+
+test("a card pays in the provider's own form", async ({ page }) => {
+  await imitateGateway(page);
+  await page.route('**/paymentMean/type/BRAINTREE/init', async route => {
+    const response = await route.fetch({ url: route.request().url().replace(HOST, site.url) });
+    await route.fulfill({ response, json: { characteristics: { braintreeClientToken: clientToken } } });
+  });
+  await page.goto(`${site.url}/?redirect_to=connected/creditWalletTopup#login`);
+  await submitSignIn(page, credentialsOf('chen'));
+  await topUpWallet(page, 10, 'card');
+  await page.getByText('Pay with card').waitFor();
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await expect.poll(() => walletOf(site.control, 'chen')).toBe(1000);
 });
 
 test("shows an invitation's landing", async ({ page }) => {

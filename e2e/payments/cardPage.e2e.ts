@@ -5,7 +5,7 @@ import { expect, test, type Page } from '@playwright/test';
 import { cardPage, cardPageScript } from '@/device/vendors/payment/cardPage';
 import { verificationFor } from '@/device/vendors/payment/formSetup';
 
-import { clientToken, imitateGateway, installedScript, type Gateway } from '../support/cardProvider';
+import { clientToken, imitateGateway, installedScript, VERIFIED, type Gateway } from '../support/cardProvider';
 
 const ADDRESS = 'https://platform.example/card-form';
 
@@ -143,7 +143,7 @@ test.describe("with the provider's installed script", () => {
 
   test('a card is checked, whatever the customer has entered, and the provider stores nothing', async ({ page }) => {
     const { posted, checks } = await payByCard(page, verificationFor(holder));
-    await expect.poll(() => posted.at(-1)).toMatchObject({ nonce: 'verified', liabilityShifted: true });
+    await expect.poll(() => posted.at(-1)).toMatchObject({ nonce: VERIFIED, liabilityShifted: true });
     expect(checks).toMatchObject([{ amount: '1.0', isStored: false, browserScreenWidth: 390 }]);
   });
 
@@ -156,6 +156,7 @@ test.describe("with the provider's installed script", () => {
     const { posted } = await payByCard(page, verificationFor(holder), { asksBank: true });
     await expect(page.getByTitle('Bank')).toBeInViewport({ ratio: 1 });
     await page.getByRole('button', { name: 'Close' }).click();
-    await expect.poll(() => posted.at(-1)).toEqual({ failure: { code: 'USER_CANCELLATION' } });
+    // The provider still posts its result afterwards. The first message counts, because it closes the form.
+    await expect.poll(() => posted[1]).toEqual({ failure: { code: 'USER_CANCELLATION' } });
   });
 });

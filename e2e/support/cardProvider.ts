@@ -9,6 +9,9 @@ import { inProject } from '../../scripts/lib/project.mjs';
 const ASSETS = 'https://assets.braintreegateway.com';
 const API = 'https://api.braintreegateway.com';
 
+/** The nonce of a card that the bank has verified. The local platform takes it as a Visa card. */
+export const VERIFIED = 'sample-card.verified';
+
 const read = (path: string) => readFileSync(inProject(`node_modules/braintree-web-drop-in/${path}`), 'utf8');
 
 export const installedScript = () => read('dist/browser/dropin.js');
@@ -19,7 +22,7 @@ export const clientToken = btoa(
 );
 
 const configuration = {
-  environment: 'production',
+  environment: 'sandbox',
   assetsUrl: ASSETS,
   clientApiUrl: API,
   analytics: { url: `${API}/analytics` },
@@ -88,6 +91,8 @@ export async function imitateGateway(page: Page, { asksBank = false }: Gateway =
   const answer = (route: Route, body: object, status = 200) =>
     route.fulfill({ status, json: body, headers: { 'Access-Control-Allow-Origin': '*' } });
 
+  // The provider's script also reports to PayPal.
+  await page.route('https://www.paypal.com/**', route => answer(route, {}));
   await page.route(`${ASSETS}/**`, route => {
     const url = route.request().url();
     if (url.includes('hosted-fields-frame')) return route.fulfill({ contentType: 'text/html', body: cardField });
@@ -98,7 +103,7 @@ export async function imitateGateway(page: Page, { asksBank = false }: Gateway =
     const url = route.request().url();
     if (url.includes('/configuration')) return answer(route, configuration);
     const verified = (isVerified: boolean) => ({
-      paymentMethod: { type: 'CreditCard', nonce: 'verified', details: {} },
+      paymentMethod: { type: 'CreditCard', nonce: VERIFIED, details: {} },
       threeDSecureInfo: { liabilityShifted: isVerified, liabilityShiftPossible: true },
     });
     if (url.includes('/authenticate_from_jwt')) return answer(route, verified(false));

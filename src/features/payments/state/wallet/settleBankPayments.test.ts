@@ -23,6 +23,8 @@ import { tellBankPayments } from './settleBankPayments';
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
 
 const local = withLocalPlatform();
+// Before the idle clock stops, as one test replaces `fetch`.
+afterEach(() => jest.restoreAllMocks());
 withIdleClock();
 
 const IMRAN = 'IMRAN1009';
@@ -34,7 +36,6 @@ beforeEach(() => void (preview.answers['dialog.show'] = t('ok')));
 
 afterEach(async () => {
   await secureStore.remove(KEY);
-  jest.restoreAllMocks();
   jest.clearAllMocks();
 });
 

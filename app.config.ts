@@ -75,7 +75,7 @@ const config: ExpoConfig = {
       'android.permission.READ_PHONE_STATE',
     ],
     // Packages ask for these permissions. Only galleries may read all photos and videos, and the app uses the system's
-    // own picker.
+    // own picker. The advertising id must be declared in the store, so only a build that reads it asks for it.
     blockedPermissions: [
       'android.permission.READ_MEDIA_IMAGES',
       'android.permission.READ_MEDIA_VIDEO',

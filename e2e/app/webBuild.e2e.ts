@@ -167,6 +167,7 @@ test("a card pays in the provider's own form", async ({ page }) => {
   await submitSignIn(page, credentialsOf('chen'));
   await topUpWallet(page, 10, 'card');
   await page.getByText('Pay with card').waitFor();
+  await expect(page.getByText('RM 10', { exact: true }).filter({ visible: true })).toHaveCount(1);
   await page.getByRole('button', { name: 'Confirm' }).click();
   await expect.poll(() => walletOf(site.control, 'chen')).toBe(1000);
 });

@@ -7,7 +7,7 @@ import { bankWindowStyle } from '@/device/vendors/payment/formSetup';
 import type { EmbedCardForm, EmbeddedCardForm } from '@/device/vendors/payment/webDropIn';
 import { t } from '@/i18n';
 import { ActivityIndicator, CS, FooterPage, FullButton, Text, useThemeColors } from '@/kit';
-import { formatPrice } from '@/services/format/prices';
+import { priceText } from '@/services/format/prices';
 import { useAppSelector, type RootState } from '@/services/store';
 
 import { duringSelector, isPaymentRunningSelector, paymentAmountSelector } from '../../state';
@@ -34,7 +34,7 @@ function AmountToPay() {
         {t(`SelectPayment.paidFor.${paidFor}`)}
       </Text>
       <Text bold primary size={20}>
-        {formatPrice(amount)}
+        {amount !== null && priceText(amount)}
       </Text>
     </View>
   );

@@ -1,16 +1,14 @@
 import { momentsFrom } from '../time';
 
+/** A message as the push vendor's library hands it out on Android. */
 export interface InboxMessage {
   identifier: string;
   date: number;
   title: string;
   body: string;
   isUnread: boolean;
-  messageId?: string;
-  payload?: { eventName: string };
-  image?: string;
-  parameters?: object;
-  data?: Record<string, string>;
+  /** What the sender has added. Android writes every value as text. */
+  payload: Record<string, string>;
 }
 
 const english = {
@@ -46,9 +44,15 @@ export function sampleMessages(email: string, origin: string): InboxMessage[] {
       date: at('-1h'),
       ...words.offer,
       isUnread: true,
-      payload: { eventName: 'VOUCHER_OK' },
-      image: `${origin}/static/img/content/voucher.png`,
-      data: { ...words.offerData, Code: 'HORSE2026', CTA_Link: 'velmora://connected/powerPass' },
+      payload: {
+        eventName: 'VOUCHER_OK',
+        image: `${origin}/static/img/content/voucher.png`,
+        data: JSON.stringify({
+          ...words.offerData,
+          Code: 'HORSE2026',
+          CTA_Link: 'velmora://connected/powerPass',
+        }),
+      },
     },
     {
       identifier: 'm2',
@@ -64,18 +68,23 @@ export function sampleMessages(email: string, origin: string): InboxMessage[] {
       title: '',
       body: words.welcome,
       isUnread: false,
-      payload: { eventName: 'BONUS_WALLET_PORTA_IN_1_OK' },
-      parameters: { credit: [{ type: 'DATA', value: 5242880 }] },
+      payload: {
+        eventName: 'BONUS_WALLET_PORTA_IN_1_OK',
+        parameters: JSON.stringify({ credit: [{ type: 'DATA', value: 5242880 }] }),
+      },
     },
   ];
   const maintenance: InboxMessage = {
     identifier: 'm4',
-    messageId: 'keep-4',
     date: at('-12d'),
     title: 'Planned maintenance',
     body: 'Tonight from 1 to 3.',
     isUnread: true,
-    data: { Body: 'Calls and data may pause for a few minutes.', CTA_Text: 'No link, no button' },
+    payload: {
+      messageId: 'keep-4',
+      Body: 'Calls and data may pause for a few minutes.',
+      CTA_Text: 'No link, no button',
+    },
   };
 
   if (email === 'aina@example.com') return usual(english);

@@ -1,3 +1,4 @@
+import { parseJson } from '@/platform';
 import { isRecord, textOrNone } from '@/services/records';
 
 /** What the sender of a message may add to its title and text. */
@@ -44,18 +45,33 @@ export function messageContentOf(value: unknown): MessageContent {
 const momentOf = (date: unknown) =>
   (typeof date === 'number' || typeof date === 'string' || date instanceof Date ? new Date(date).getTime() : 0) || 0;
 
+/** On Android, everything within a message's payload arrives as text, even a record. */
+function recordOf(value: unknown) {
+  const read = typeof value === 'string' ? parseJson(value) : value;
+  return isRecord(read) ? read : undefined;
+}
+
+/** Returns the picture that the push service has shown with the message: `at` on an iPhone, `bp` on Android. */
+function pushedPictureOf(payload: Record<string, unknown>) {
+  const service = recordOf(payload['com.batch']);
+  return textOrNone((recordOf(service?.at) ?? recordOf(service?.bp))?.u);
+}
+
 export function inboxNotificationOf(message: Record<string, unknown>): InboxNotification {
-  const { identifier, date, isUnread, title, body, image, messageId, parameters, data, payload } = message;
+  const { identifier, date, isUnread, title, body, iOSAttachmentURL } = message;
+  const payload = recordOf(message.payload) ?? {};
+  // The push vendor's library leaves what the sender has added in the payload. It may also stand beside the payload.
+  const { image, messageId, parameters, data } = { ...payload, ...message };
   return {
     ouid: wordOrNone(identifier),
     notificationDate: momentOf(date),
-    type: (isRecord(payload) ? textOrNone(payload.eventName) : undefined) ?? 'VOUCHER_OK',
+    type: textOrNone(payload.eventName) ?? 'VOUCHER_OK',
     isRead: !isUnread,
     title: textOrNone(title),
     body: textOrNone(body),
-    image: textOrNone(image),
+    image: textOrNone(image) ?? textOrNone(iOSAttachmentURL) ?? pushedPictureOf(payload),
     messageId: wordOrNone(messageId),
-    parameters: isRecord(parameters) ? parameters : {},
-    content: messageContentOf(isRecord(data) ? data : payload),
+    parameters: recordOf(parameters) ?? {},
+    content: messageContentOf(recordOf(data) ?? payload),
   };
 }

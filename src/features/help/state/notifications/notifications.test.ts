@@ -39,6 +39,30 @@ test.each([
   expect(inboxNotificationOf(message)).toMatchObject(fields);
 });
 
+const PICTURE = 'https://push.example/sale.png';
+const added = {
+  messageId: 7,
+  image: PICTURE,
+  parameters: { credit: [] },
+  data: { Body: '<b>Sale</b>', Code: 'HORSE', CTA: 'Go', CTA_Link: 'velmora://rewards' },
+};
+
+test.each([
+  ['on an iPhone', added],
+  ['on Android', { ...added, parameters: '{"credit":[]}', data: JSON.stringify(added.data) }],
+])("what the sender has added is found where the push vendor's library leaves it %s", (_, payload) => {
+  const { data, messageId, ...fields } = added;
+  expect(inboxNotificationOf({ payload })).toMatchObject({ ...fields, messageId: '7', content: data });
+});
+
+test.each([
+  [{ iOSAttachmentURL: PICTURE }],
+  [{ payload: { 'com.batch': { at: { u: PICTURE, t: 'image/png' } } } }],
+  [{ payload: { 'com.batch': { bp: { u: PICTURE } } } }],
+])('a message keeps the picture with which it was pushed: %j', message => {
+  expect(inboxNotificationOf(message).image).toBe(PICTURE);
+});
+
 test('the key is the digest that the push service works out', () => {
   const given = { apiKey: '0123456789ABCDEF0123456789ABCD', secret: '0123456789abcdef0123456789abcdef' };
   expect(inboxKeyOf({ ...given, externalId: 'AINAX1001' })).toBe(

@@ -7,21 +7,24 @@ import { readPicture, sendPicture, type Picture } from '../http/pictureTypes';
 import { found, HttpError, oneOf, optional, pathParameter, queryParameter, readBody, shape, text } from '../input';
 import { parcel } from '../pictures/content';
 import { randomText, sameAddress, type World } from '../world';
+import { verifiedAddresses } from './helpDesk';
 import { render } from './pictures';
 
 const SIZE_LIMIT = 20 * 1024 * 1024;
+const LONGEST_LIST = 100;
 
 const uploads = () => new Map<string, Picture>();
 
 /**
- * Returns the caller's e-mail address. The token must be the preview's, or the one with which a "dev" phone app was
- * built.
+ * Returns the caller's e-mail address, which must be a verified one. The token must be the preview's, or the one with
+ * which a "dev" phone app was built.
  */
-function callerOf({ headers }: FastifyRequest) {
+function callerOf(world: World, { headers }: FastifyRequest) {
   const credential = /^Basic (.+)/.exec(headers.authorization ?? '')?.[1] ?? '';
   const [email = '', token] = Buffer.from(credential, 'base64').toString().split('/token:');
   const known = ['local-help-desk', process.env.EXPO_PUBLIC_ZENDESK_API_TOKEN];
-  if (!email.includes('@') || !token || !known.includes(token)) throw new HttpError(401, 'Wrong credential');
+  if (!token || !known.includes(token)) throw new HttpError(401, 'Wrong credential');
+  if (!world.own(verifiedAddresses).has(email.toLowerCase())) throw new HttpError(403, 'Not a verified user');
   return email;
 }
 
@@ -30,9 +33,13 @@ const readLanguage = oneOf('en-us', 'ms');
 
 const summaryOf = ({ email, comments, ...summary }: Ticket) => summary;
 
+/** Cuts a list as the help desk does. The entries must come oldest first. */
+const firstPageOf = <Entry>(request: FastifyRequest, entries: readonly Entry[]) =>
+  (queryParameter(request, 'sort_order') === 'desc' ? [...entries].reverse() : entries).slice(0, LONGEST_LIST);
+
 function ticketRoutes(app: FastifyInstance, world: World) {
   const ownTickets = (request: FastifyRequest) =>
-    ticketsOf(world).filter(({ email }) => sameAddress(email, callerOf(request)));
+    ticketsOf(world).filter(({ email }) => sameAddress(email, callerOf(world, request)));
 
   const namedTicket = (request: FastifyRequest) =>
     found(
@@ -46,13 +53,13 @@ function ticketRoutes(app: FastifyInstance, world: World) {
     ticket.comments.push({ ...comment, author_id: ticket.requester_id, created_at: ticket.updated_at });
   }
 
-  app.get('/requests.json', request => ({ requests: ownTickets(request).map(summaryOf) }));
+  app.get('/requests.json', request => ({ requests: firstPageOf(request, ownTickets(request)).map(summaryOf) }));
 
   app.post('/requests.json', (request, reply) => {
     const { subject, comment } = readBody(request, { request: shape({ subject: text, comment: readComment }) }).request;
     const ticket: Ticket = {
       id: Math.max(...ticketsOf(world).map(({ id }) => id)) + 1,
-      email: callerOf(request),
+      email: callerOf(world, request),
       subject,
       status: 'new',
       via: { channel: 'api' },
@@ -76,8 +83,9 @@ function ticketRoutes(app: FastifyInstance, world: World) {
   app.get('/requests/:id/comments.json', request => {
     const { id, comments } = namedTicket(request);
     return {
-      comments: comments.map(({ uploads: token, ...comment }) => ({
+      comments: firstPageOf(request, [...comments.entries()]).map(([position, { uploads: token, ...comment }]) => ({
         ...comment,
+        id: id * 10_000 + position,
         request_id: id,
         attachments: token ? [{ content_url: `${world.origin}/helpdesk/attachments/${token}` }] : [],
       })),
@@ -118,17 +126,25 @@ function articleRoutes(app: FastifyInstance, world: World) {
 }
 
 export function helpDeskApiRoutes(app: FastifyInstance, world: World) {
-  app.addHook('onRequest', async request => void callerOf(request));
+  app.addHook('onRequest', async request => void callerOf(world, request));
   ticketRoutes(app, world);
   articleRoutes(app, world);
 }
 
-/** The app fetches these pictures without a credential, so only the secret token in the address protects them. */
+const signedAddresses = () => new Map<string, string>();
+
+/** A picture's own address wants the credential, and leads to one that holds a signature and wants none. */
 export function attachmentRoutes(app: FastifyInstance, world: World) {
-  app.get(`/${SAMPLE_UPLOAD}`, async (_, reply) =>
-    sendPicture(reply, { type: 'image/png', bytes: await render(parcel) }),
-  );
-  app.get('/:token', (request, reply) =>
-    sendPicture(reply, found(world.own(uploads).get(pathParameter(request, 'token')), 'attachment')),
-  );
+  app.get('/:token', (request, reply) => {
+    callerOf(world, request);
+    const signature = randomText();
+    world.own(signedAddresses).set(signature, pathParameter(request, 'token'));
+    return reply.redirect(`${world.origin}/helpdesk/attachments/signed/${signature}`);
+  });
+
+  app.get('/signed/:signature', async (request, reply) => {
+    const token = found(world.own(signedAddresses).get(pathParameter(request, 'signature')), 'signature');
+    if (token === SAMPLE_UPLOAD) return sendPicture(reply, { type: 'image/png', bytes: await render(parcel) });
+    return sendPicture(reply, found(world.own(uploads).get(token), 'attachment'));
+  });
 }

@@ -38,8 +38,8 @@ test('articles are found among the latest, by topic and by search', async ({ pag
 test.describe('in Malay', () => {
   test.use({ locale: 'ms' });
 
-  test('a refused read can be tried again, and brings Malay articles', async ({ page, control }) => {
-    await control.answer({ path: '/articles.json', status: 401 });
+  test('a failed read can be tried again, and brings Malay articles', async ({ page, control }) => {
+    await control.answer({ path: '/articles.json', status: 500 });
     await openHelp(page, 'chen');
     await row(page, 'Cuba lagi').waitFor();
     const release = await holdBack(page, /articles\.json/);

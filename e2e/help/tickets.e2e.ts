@@ -13,7 +13,7 @@ const newTickets = async (control: Control) => (await control.tickets()).slice(S
 
 const failures = [
   [500, 'We are experiencing some issues'],
-  [401, 'Oops! An error occurred'],
+  [422, 'Oops! An error occurred'],
   ['no answer', 'You have no connection'],
 ] as const;
 
@@ -36,8 +36,10 @@ test('a ticket with a photo is sent once, tops the list and shows its photo', as
 
   await row(page, '#1007').click();
   await expect(comments(page)).toHaveText([/You.*No <b>5G<\/b> here.*Today/]);
-  const address = await comments(page).locator('img').getAttribute('src');
-  expect(await (await page.request.get(address ?? '')).body()).toEqual(bytes);
+  const shown = await comments(page)
+    .locator('img')
+    .evaluate(async (picture: HTMLImageElement) => [...new Uint8Array(await (await fetch(picture.src)).arrayBuffer())]);
+  expect(Buffer.from(shown)).toEqual(bytes);
   await scan(page, 'conversation');
 
   await goBack(page);
@@ -130,6 +132,57 @@ test('a reply that fails keeps its text and photo, and then arrives once', async
   await expect(comments(page)).toHaveText([/No 5G/, /Which phone/, /My words/]);
   await expect(comments(page).last().getByLabel('Attached photo').first()).toBeVisible();
   await expect(row(page, 'Add a photo')).toBeVisible();
+});
+
+const REFUSED = { path: '/helpdesk/api', status: 401, times: 0 };
+
+test('a ticket that the help desk refuses can be taken along to its own pages', async ({ page, control, preview }) => {
+  await preview.answer('clipboard.copy', true);
+  await signIn(page, 'aina', '/#connected/reportIssue');
+  await messageField(page).fill('My words');
+  await control.answer(REFUSED);
+  await submit(page).click();
+  await expect(page.getByRole('alert')).toContainText('Please use our help centre');
+  await scan(page, 'the refused ticket');
+  await row(page, 'Copy My words').click();
+  await expect.poll(() => preview.calls('clipboard.copy')).toEqual([['My words']]);
+
+  await page.getByRole('link', { name: 'Submit a Ticket' }).click();
+  await expect(page.getByRole('heading', { name: 'Submit a Ticket' })).toBeVisible();
+  await expect(page.getByTitle('Submit a Ticket')).toHaveAttribute('src', /\/helpdesk\/hc\/en-us\/requests\/new$/);
+});
+
+test('a reply that the help desk refuses stays, and the conversation leads to the help centre', async ({
+  page,
+  control,
+}) => {
+  await openTicket(page, 1004);
+  await messageField(page).fill('My words');
+  await control.answer(REFUSED);
+  await send(page).click();
+  await expect(row(page, 'Copy My words')).toBeInViewport();
+  await expect(comments(page)).toHaveCount(2);
+  await expect(messageField(page)).toHaveCount(0);
+  await page.getByRole('link', { name: 'Open the Help Centre' }).click();
+  await expect(page.getByTitle('Help', { exact: true })).toHaveAttribute('src', /\/helpdesk\/hc$/);
+});
+
+test('after too many requests the form comes back with what the customer has typed', async ({ page, control }) => {
+  await page.clock.install();
+  await signIn(page, 'aina', '/#connected/reportIssue');
+  await page.getByRole('radio', { name: 'General Enquiry' }).click();
+  await messageField(page).fill('My words');
+  await attachPhoto(page);
+  await control.answer({ method: 'POST', path: TICKETS, status: 429, headers: { 'Retry-After': '93' } });
+  await submit(page).click();
+  await expect(row(page, 'Copy My words')).toBeVisible();
+
+  await page.clock.fastForward(93_000);
+  await submit(page).click();
+  await expect(row(page, '#1007')).toBeVisible();
+  expect(await newTickets(control)).toMatchObject([
+    { subject: 'General Enquiry', comments: [{ body: 'My words', uploads: expect.any(String) }] },
+  ]);
 });
 
 test('a deletion request names the customer and the reason, and is confirmed only once it has arrived', async ({

@@ -4,6 +4,7 @@ import type { SheetScreens, Stage } from '../types';
 
 const LATE = { delay: 60_000, times: 0 };
 const FAILING = { status: 500, times: 0 };
+const REFUSED = { path: '/helpdesk/api', status: 401, times: 0 };
 const ARTICLES = '/articles.json';
 
 type Screen = SheetScreens[string];
@@ -55,6 +56,19 @@ const search: Screen = {
   },
 };
 
+/** The customer has typed a message when the help desk refuses it. */
+const refusedForm = (route: 'reportIssue' | 'reportIssueDeleteAccount'): Screen => ({
+  async reach({ page, preview, control }) {
+    await signIn(page, 'aina', '/#connected/helpCenter');
+    await page.locator('[data-testid=questions] [role=button] >> nth=0').waitFor();
+    await preview.navigate(route);
+    await messageField(page).fill('My signal drops every evening. It is fine at work, but never at home.');
+    await control.answer(REFUSED);
+    await page.getByRole('button', { name: /^(Submit|Hantar)$/ }).click();
+    await row(page, /^(Copy|Salin) My signal/).waitFor();
+  },
+});
+
 export const screens: SheetScreens = {
   bell: { reach: ({ page }) => signIn(page, 'aina') },
   inbox: inboxOf('aina'),
@@ -71,6 +85,7 @@ export const screens: SheetScreens = {
     },
   },
   homeLoading: given({ path: ARTICLES, ...LATE }, linked('helpCenter')),
+  homeRefused: given(REFUSED, linked('helpCenter')),
   homeFailed: given({ path: ARTICLES, ...FAILING }, linked('helpCenter')),
   articles: search,
   articlesEmpty: given({ path: '/search.json', body: { results: [] } }, search),
@@ -89,6 +104,8 @@ export const screens: SheetScreens = {
       await attachPhoto(page);
     },
   },
+  formRefused: refusedForm('reportIssue'),
+  deletionRefused: refusedForm('reportIssueDeleteAccount'),
   tickets: linked('myIssue', 'text=#1001'),
   ticketsLoading: given({ path: TICKETS, ...LATE }, linked('myIssue')),
   ticketsEmpty: given({ path: TICKETS, body: { requests: [] } }, linked('myIssue')),
@@ -96,6 +113,15 @@ export const screens: SheetScreens = {
   conversation: conversation(1005),
   conversationClosed: conversation(1001),
   conversationFailed: given({ path: '/comments.json', ...FAILING }, conversation(1005)),
+  replyRefused: {
+    async reach({ page, control }) {
+      await openTicket(page, 1004);
+      await messageField(page).fill('A new one, bought last month. It shows 5G at work, but never at home.');
+      await control.answer(REFUSED);
+      await row(page, /^(Send|Hantar)$/).click();
+      await row(page, /^(Copy|Salin) A new one/).waitFor();
+    },
+  },
   reply: {
     async reach({ page }) {
       await openTicket(page, 1004);

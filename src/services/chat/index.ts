@@ -117,8 +117,11 @@ export async function openChat() {
   }
 }
 
-/** Opens the help desk's own ticket form, outside the app. */
-export function openTicketPage() {
+/** The address of the help desk's own ticket form. */
+export function ticketPage() {
   const pages: Partial<Record<string, string>> = AppConfig.FAQ_URLS?.SUBMIT_TICKET ?? {};
-  return openWebPage(pages[translator.locale] ?? pages.en);
+  return pages[translator.locale] ?? pages.en;
 }
+
+/** Opens the help desk's own ticket form, outside the app. */
+export const openTicketPage = () => openWebPage(ticketPage());

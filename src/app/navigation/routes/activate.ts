@@ -131,6 +131,12 @@ export const activateStack = {
       links: 'noParams',
       screen: async () => (await import('../screens')).help.IssueDetail,
     },
+    communityCenter: {
+      title: 'HelpCenter.community',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('../screens')).help.CommunityCenter,
+    },
     idVerificationInProgress: {
       title: 'SignUp.ConfirmPersonalInfo.idVerificationInProgress.title',
       header: 'gradient',

@@ -119,6 +119,12 @@ export const rootStack = {
       links: 'closed',
       screen: async () => (await import('../screens')).help.IssueDetail,
     },
+    communityCenter: {
+      title: 'HelpCenter.community',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('../screens')).help.CommunityCenter,
+    },
     styleGuide: {
       header: 'overContent',
       isAvailable: hasDeveloperTools,

@@ -1,4 +1,5 @@
 export * from './helpCenter/actions';
+export { isOnHelpDesk } from './helpCenter/client';
 export * from './helpCenter/forms';
 export * from './helpCenter/records';
 export * from './helpCenter/reducer';

@@ -38,6 +38,7 @@ export const errors = {
     orderFailed:
       'If you require assistance, feel free to reach out to the support team by clicking the ‘Get Help’ button below.',
     orderInProgress: "We're still working on your order. Check back in a few minutes.",
+    helpDeskClosed: "That doesn't work in the app right now. Please use our help centre.",
     ticketUnknown: "We can't tell if this has been sent. Check your tickets before you send it again.",
     renewalInProgress: 'Your plan is renewing right now. Try again in a few minutes.',
     changePaymentFailed: "We couldn't change your payment method. Try again.",

@@ -81,6 +81,7 @@ export const help = {
       answers: 'Find answers and follow your tickets in our help centre.',
       tickets: 'Tickets are sent from our help centre.',
       open: 'Open the Help Centre',
+      unsent: "Your message hasn't been sent. Copy it, and paste it there.",
     },
   },
   getHelpModal: {

@@ -38,6 +38,7 @@ export const errors = {
       "Pesanan anda gagal kerana melebihi had 5 SIM sebulan. Jika perlu, hubungi pasukan sokongan kami melalui butang 'Bantuan' di bawah.",
     orderFailed: 'Jika perlu, hubungi pasukan sokongan kami melalui butang ‘Bantuan’ di bawah.',
     orderInProgress: 'Pesanan anda masih diproses. Semak lagi dalam beberapa minit.',
+    helpDeskClosed: 'Ini tidak dapat dilakukan dalam aplikasi buat masa ini. Sila gunakan pusat bantuan kami.',
     ticketUnknown: 'Kami tidak pasti sama ada ini telah dihantar. Semak tiket anda sebelum menghantarnya semula.',
     renewalInProgress: 'Pelan anda sedang diperbaharui. Cuba lagi dalam beberapa minit.',
     changePaymentFailed: 'Kaedah pembayaran anda tidak dapat ditukar. Cuba lagi.',

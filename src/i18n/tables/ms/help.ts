@@ -81,6 +81,7 @@ export const help = {
       answers: 'Cari jawapan dan ikuti tiket anda di pusat bantuan kami.',
       tickets: 'Tiket dihantar melalui pusat bantuan kami.',
       open: 'Buka Pusat Bantuan',
+      unsent: 'Mesej anda belum dihantar. Salin mesej ini dan tampalkannya di sana.',
     },
   },
   getHelpModal: {

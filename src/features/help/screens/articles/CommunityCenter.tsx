@@ -1,17 +1,18 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { AppConfig } from '@/config';
 import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
 import { WebPage } from '@/device/phone/WebPage';
 import { MessageBackdrop } from '@/features/dashboard/components';
 import { t, translator } from '@/i18n';
 import { ActivityIndicator, FooterPage, GradientPage } from '@/kit';
-import { fetchHelpCentreAddress } from '@/services/chat';
+import { fetchHelpCentreAddress, ticketPage } from '@/services/chat';
 import { HandleErrorService } from '@/services/errors';
+import type { ScreenProps } from '@/services/navigation';
 
-import { articleLanguageOf } from '../../state';
+import { articleLanguageOf, isOnHelpDesk } from '../../state';
+import { helpCentre } from '../content/links';
 import { HelpCentreLink } from '../HelpCentreLink';
 
 type Visit =
@@ -28,31 +29,56 @@ const failedWith = (error: unknown): Visit => ({
 });
 
 function communityBeyond(loadedUrl: string) {
-  const { locale } = translator;
-  const configured = AppConfig.FAQ_URLS?.COMMUNITY[locale === 'en' ? 'en' : 'ms'];
-  return platform.os === 'ios' && configured ? configured : `${loadedUrl}/${articleLanguageOf(locale)}#community`;
+  const configured = helpCentre();
+  return platform.os === 'ios' && configured
+    ? configured
+    : `${loadedUrl}/${articleLanguageOf(translator.locale)}#community`;
 }
 
-/** The sign-on ends on the help centre's first page. From there the view opens the community, once. */
-function afterLoad(visit: Visit, loadedUrl: string): Visit {
+/** The sign-on ends on the help centre's first page. From there the view opens the page that was asked for, once. */
+function afterLoad(visit: Visit, loadedUrl: string, pageBeyond: (loadedUrl: string) => string | undefined): Visit {
   // A phone reports the end of a load after a failure, too.
   if (visit.step !== 'open') return visit;
-  const staysHere = visit.hasSwitched || /^[^#]*[?&]channel(=|&|#|$)/.test(loadedUrl);
+  // The platform may sign her in with a page of its own, which sends a form to the help desk.
+  const isSignedOn = isOnHelpDesk(loadedUrl) && !/^[^#]*[?&]channel(=|&|#|$)/.test(loadedUrl);
+  const next = isSignedOn && !visit.hasSwitched ? pageBeyond(loadedUrl) : undefined;
   // The spinner ends in both cases: if only the address's fragment changes, the view reports no second load.
-  return { ...visit, isLoading: false, ...(!staysHere && { url: communityBeyond(loadedUrl), hasSwitched: true }) };
+  return { ...visit, isLoading: false, ...(next && { url: next, hasSwitched: true }) };
 }
 
-function FramedCommunity() {
+const nowhere = () => undefined;
+
+/**
+ * The pages that the route's param `page` can name. `beyond` is where the customer goes once she is signed in, and
+ * `forGuests` is what she sees if the platform doesn't sign her in.
+ */
+const PAGES = {
+  community: { titleKey: 'HelpCenter.community', beyond: communityBeyond, forGuests: nowhere },
+  home: { titleKey: 'help', beyond: nowhere, forGuests: helpCentre },
+  newTicket: { titleKey: 'HelpCenter.reportIssue.title', beyond: ticketPage, forGuests: ticketPage },
+} as const;
+
+const pageOf = (param: unknown) => (param === 'home' || param === 'newTicket' ? param : 'community');
+
+function FramedHelpCentre({ navigation, route }: ScreenProps) {
   const [visit, setVisit] = useState<Visit>({ step: 'signingOn' });
+  const page = pageOf(route.params?.page);
+  const { titleKey, beyond, forGuests } = PAGES[page];
+  const title = t(titleKey);
+
+  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
 
   const isSigningOn = visit.step === 'signingOn';
   useEffect(() => {
     if (!isSigningOn) return;
     fetchHelpCentreAddress().then(
-      url => setVisit(url ? { step: 'open', url, isLoading: true, hasSwitched: false } : { step: 'failed' }),
+      url => {
+        const address = url ?? forGuests();
+        setVisit(address ? { step: 'open', url: address, isLoading: true, hasSwitched: !url } : { step: 'failed' });
+      },
       error => setVisit(failedWith(error)),
     );
-  }, [isSigningOn]);
+  }, [isSigningOn, forGuests]);
 
   if (visit.step === 'failed') {
     return <MessageBackdrop errorMessage={visit.message} fetchData={() => setVisit({ step: 'signingOn' })} />;
@@ -63,9 +89,9 @@ function FramedCommunity() {
         {visit.step === 'open' && (
           <WebPage
             url={visit.url}
-            title={t('HelpCenter.community')}
+            title={title}
             forgetsSession
-            onLoad={loadedUrl => setVisit(current => afterLoad(current, loadedUrl))}
+            onLoad={loadedUrl => setVisit(current => afterLoad(current, loadedUrl, beyond))}
             onError={error => setVisit(failedWith(error))}
           />
         )}
@@ -82,9 +108,9 @@ function FramedCommunity() {
 }
 
 /** The help desk's pages don't allow a browser to show them in a frame, so the web build has a link to them. */
-export const CommunityCenter = () =>
+export const CommunityCenter = (props: ScreenProps) =>
   platform.isPhone ? (
-    <FramedCommunity />
+    <FramedHelpCentre {...props} />
   ) : (
     <FooterPage>
       <HelpCentreLink />

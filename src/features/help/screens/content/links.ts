@@ -25,8 +25,8 @@ export const openOutside = (url: string) =>
     if (!runsOrReadsLocally(url) && (await links.canOpen(url))) await links.open(url);
   });
 
-/** The address of the help centre's articles in the app's language. */
-const helpCentre = () => AppConfig.FAQ_URLS?.COMMUNITY[translator.locale === 'en' ? 'en' : 'ms'];
+/** The address of the help centre in the app's language. */
+export const helpCentre = () => AppConfig.FAQ_URLS?.COMMUNITY[translator.locale === 'en' ? 'en' : 'ms'];
 
 /** Follows a link of an article, which may be relative to the help centre. Never fails. */
 export const openFromArticle = (url: string) =>

@@ -1,16 +1,19 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
+import { PrivatePicture } from '@/device/phone/PrivatePicture';
 import { isWebAddress } from '@/device/webAddress';
 import { t } from '@/i18n';
 import { IconRound, quietTextColor, Text, useThemeColors } from '@/kit';
+import { useAppSelector } from '@/services/store';
 
-import type { TicketComment } from '../../state';
+import { credentialSelector, type TicketComment } from '../../state';
 import { sentAtOf } from './ticketTexts';
 
 export function Comment({ comment, isOwn }: { comment: TicketComment; isOwn: boolean }) {
   const { dark, colors } = useThemeColors();
-  const picture = comment.attachments[0]?.content_url;
+  const picture = comment.attachments[0]?.content_url ?? '';
+  const credential = useAppSelector(state => credentialSelector(state, picture));
   return (
     <View role="listitem" style={[styles.comment, isOwn && styles.mirrored]}>
       <IconRound
@@ -33,11 +36,12 @@ export function Comment({ comment, isOwn }: { comment: TicketComment; isOwn: boo
           <Text selectable color={isOwn ? currentTheme.white : colors.textGray} style={styles.body}>
             {comment.body}
           </Text>
-          {!!picture && isWebAddress(picture) && (
-            <Image
+          {isWebAddress(picture) && (
+            <PrivatePicture
               accessible
               aria-label={t('HelpCenter.photo.attached')}
-              source={{ uri: picture }}
+              uri={picture}
+              credential={credential}
               style={styles.picture}
             />
           )}

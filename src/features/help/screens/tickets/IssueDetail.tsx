@@ -6,14 +6,24 @@ import { GradientPage, KeyboardAwareScroll, ListState, pageColumn, RefreshContro
 import { back, type ScreenProps } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useHasFailed, useIsLoading } from '@/services/store';
 
-import { detailSelector, fetchDetail, ticketOf, type HelpDeskTicket } from '../../state';
+import {
+  canUseHelpDeskSelector,
+  detailSelector,
+  fetchDetail,
+  replyFormOf,
+  ticketOf,
+  type HelpDeskTicket,
+} from '../../state';
+import { HelpCentreLink } from '../HelpCentreLink';
 import { Comment } from './Comment';
 import { ReplyBar } from './ReplyBar';
 import { statusTextOf } from './ticketTexts';
+import { UnsentText } from './UnsentText';
 
 function Conversation({ ticket: { id, status, requester_id } }: { ticket: HelpDeskTicket }) {
   const dispatch = useAppDispatch();
   const comments = useAppSelector(state => detailSelector(state, id));
+  const canUseHelpDesk = useAppSelector(canUseHelpDeskSelector);
   const isFetching = useIsLoading('fetchDetail');
   const hasFailed = useHasFailed('fetchDetail');
   const refresh = () => dispatch(fetchDetail(id));
@@ -33,18 +43,24 @@ function Conversation({ ticket: { id, status, requester_id } }: { ticket: HelpDe
         refreshControl={<RefreshControl refreshing={isFetching && comments !== undefined} onRefresh={refresh} />}
         footer={status !== 'closed' && <ReplyBar ticketId={id} />}
       >
-        {comments ? (
+        {comments && (
           <View role="list" style={styles.comments}>
             {comments.map((comment, position) => (
               <Comment key={position} comment={comment} isOwn={comment.author_id === requester_id} />
             ))}
           </View>
-        ) : (
+        )}
+        {!comments && canUseHelpDesk && (
           <ListState
             status={hasFailed ? 'failed' : 'loading'}
             placeholders={{ count: 2, height: 80 }}
             onRetry={refresh}
           />
+        )}
+        {!canUseHelpDesk && (
+          <HelpCentreLink>
+            <UnsentText form={replyFormOf(id)} />
+          </HelpCentreLink>
         )}
       </KeyboardAwareScroll>
     </GradientPage>

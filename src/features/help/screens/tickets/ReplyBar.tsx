@@ -5,9 +5,9 @@ import { platform } from '@/config/platform';
 import { t } from '@/i18n';
 import { ActivityIndicator, Button, Icon, PageFooter, useThemeColors } from '@/kit';
 import { Field, useForm } from '@/services/forms';
-import { useAppDispatch, useIsLoading } from '@/services/store';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
-import { replyFormOf, updateIssue } from '../../state';
+import { canUseHelpDeskSelector, replyFormOf, updateIssue } from '../../state';
 import { MessageInput } from './MessageInput';
 import { PhotoButton } from './PhotoButton';
 
@@ -30,6 +30,8 @@ export function ReplyBar({ ticketId }: { ticketId: number }) {
     },
   });
 
+  // The form stays open, and keeps what the customer has typed.
+  if (!useAppSelector(canUseHelpDeskSelector)) return null;
   return (
     <PageFooter>
       <View style={styles.bar}>

@@ -1,21 +1,20 @@
-import type { ReactNode } from 'react';
-
+import { platform } from '@/config/platform';
 import { customerExternalIdSelector } from '@/features/account/state';
 import { t } from '@/i18n';
-import { FooterPage } from '@/kit';
 import { openTicketPage } from '@/services/chat';
+import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
-import { canUseHelpDeskSelector, deleteAccount, deletionSubjectOf, submitIssue, ticketForms } from '../../state';
+import { deleteAccount, deletionSubjectOf, submitIssue, ticketForms } from '../../state';
 import { CopyableText } from '../CopyableText';
 import { OutsideNotice } from '../OutsideNotice';
-import { TicketForm, type TicketFormProps } from './TicketForm';
+import { TicketForm } from './TicketForm';
+import { UnsentText } from './UnsentText';
 
-const ticketPage = () => ({ text: t('HelpCenter.moreHelp.submitTicket'), onPress: openTicketPage });
-
-function FormOrNotice({ notice, ...form }: TicketFormProps & { notice: ReactNode }) {
-  return useAppSelector(canUseHelpDeskSelector) ? <TicketForm {...form} /> : <FooterPage>{notice}</FooterPage>;
-}
+const ticketPage = () => ({
+  text: t('HelpCenter.moreHelp.submitTicket'),
+  onPress: () => (platform.isPhone ? navigate('communityCenter', { page: 'newTicket' }) : openTicketPage()),
+});
 
 /** Tells the customer that her account isn't deleted yet, and which subject a ticket for it needs. */
 function DeletionByTicket() {
@@ -27,6 +26,7 @@ function DeletionByTicket() {
       button={ticketPage()}
     >
       {!!externalId && <CopyableText text={deletionSubjectOf(externalId)} size={14} />}
+      <UnsentText form={ticketForms.deleteAccount} />
     </OutsideNotice>
   );
 }
@@ -34,8 +34,12 @@ function DeletionByTicket() {
 export function ReportIssue() {
   const dispatch = useAppDispatch();
   return (
-    <FormOrNotice
-      notice={<OutsideNotice text={t('HelpCenter.outside.tickets')} button={ticketPage()} />}
+    <TicketForm
+      notice={
+        <OutsideNotice text={t('HelpCenter.outside.tickets')} button={ticketPage()}>
+          <UnsentText form={ticketForms.submitIssue} />
+        </OutsideNotice>
+      }
       form={ticketForms.submitIssue}
       subtitle={t('HelpCenter.reportIssue.about')}
       tellUs={t('HelpCenter.reportIssue.tellUs')}
@@ -54,7 +58,7 @@ export function ReportIssue() {
 export function ReportIssueDeleteAccount() {
   const dispatch = useAppDispatch();
   return (
-    <FormOrNotice
+    <TicketForm
       notice={<DeletionByTicket />}
       form={ticketForms.deleteAccount}
       subtitle={t('HelpCenter.deleteAccount.subtitle')}

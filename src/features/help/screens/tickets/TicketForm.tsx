@@ -1,16 +1,20 @@
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { PhotoFile } from '@/device/phone/photo';
 import { t } from '@/i18n';
 import { FooterPage, Heading, SubmitButton, Text } from '@/kit';
 import { Field, useForm, type FormName } from '@/services/forms';
+import { useAppSelector } from '@/services/store';
 
-import type { TicketDraft } from '../../state';
+import { canUseHelpDeskSelector, type TicketDraft } from '../../state';
 import { MessageInput } from './MessageInput';
 import { PhotoButton } from './PhotoButton';
 import { TopicChoice, type TitleOption } from './TopicChoice';
 
-export interface TicketFormProps {
+interface TicketFormProps {
+  /** Shown instead of the fields while the app can't use the help desk. */
+  notice: ReactNode;
   form: FormName<TicketDraft>;
   subtitle: string;
   tellUs: string;
@@ -22,13 +26,25 @@ export interface TicketFormProps {
 
 const SHORTEST_MESSAGE = 3;
 
-export function TicketForm({ form, subtitle, tellUs, titleOptions, note, isLoading, onSubmit }: TicketFormProps) {
+export function TicketForm({
+  notice,
+  form,
+  subtitle,
+  tellUs,
+  titleOptions,
+  note,
+  isLoading,
+  onSubmit,
+}: TicketFormProps) {
+  const canUseHelpDesk = useAppSelector(canUseHelpDeskSelector);
+  // Also open behind the notice, so that it keeps what the customer has typed.
   const { valid, handleSubmit } = useForm(form, {
     initialValues: { topic: 0, message: '' },
     validate: ({ message = '' }) => ({ message: message.length < SHORTEST_MESSAGE && tellUs }),
     onSubmit: ({ topic, message, photo }) => onSubmit(titleOptions[topic]?.title ?? '', message, photo),
   });
 
+  if (!canUseHelpDesk) return <FooterPage>{notice}</FooterPage>;
   return (
     <FooterPage
       contentContainerStyle={styles.page}

@@ -27,8 +27,12 @@ export const searchArticles = createAction('SEARCH_ARTICLES', (search: string) =
 /** Opens the topic's articles, or the help centre's website if the app can't read them. */
 export const openHelpTopic = createAction('OPEN_HELP_TOPIC', (topic: HelpTopic) => ({ payload: { topic } }));
 
-/** Opens the help centre's website outside the app, with the customer signed in. */
+/** Opens the help centre's website, with the customer signed in. */
 export const openHelpCentre = createAction('OPEN_HELP_CENTRE');
+
+/** The help desk doesn't serve the app for that many seconds. Null means until the sign-out. */
+export const closeHelpDesk = createAction('CLOSE_HELP_DESK', (seconds: number | null) => ({ payload: { seconds } }));
+export const reopenHelpDesk = createAction('REOPEN_HELP_DESK');
 
 export const setIssues = createAction('SET_ISSUES', (issues: { requests: HelpDeskTicket[] }) => ({
   payload: { issues },

@@ -5,7 +5,7 @@ import { orElse } from '@/device/outcomes';
 import type { PhotoFile } from '@/device/phone/photo';
 import { abortAfter, NoAnswerInTime, PATIENCE, PATIENCE_WITH_PICTURE } from '@/device/timeLimit';
 import { translator } from '@/i18n';
-import { isRefused, OutcomeUnknown } from '@/platform';
+import { hostNameOf, isRefused, OutcomeUnknown } from '@/platform';
 import { HandleErrorService, statusOf } from '@/services/errors';
 import { isRecord, textOrNone } from '@/services/records';
 
@@ -30,6 +30,9 @@ const base64Of = (text: string) => btoa(String.fromCharCode(...new TextEncoder()
 
 const keepsSecrets = (address: string) => /^(https:\/\/|http:\/\/localhost(:\d+)?\/)/i.test(address);
 
+export const isOnHelpDesk = (address: string) =>
+  !!AppConfig.FAQ_URLS && hostNameOf(address) === hostNameOf(AppConfig.FAQ_URLS.API.REQUESTS);
+
 function listIn(answer: Record<string, unknown>, name: string) {
   if (!Array.isArray(answer[name])) throw new Error(`The help desk answered without "${name}"`);
   return answer[name];
@@ -39,29 +42,55 @@ const isUnanswered = (error: unknown) => error instanceof NoAnswerInTime || Hand
 
 const isTooLarge = (error: unknown) => statusOf(error) === 413;
 
+/** Thrown where the help desk doesn't serve the app. Its message is the key of the text that the customer sees. */
+export class HelpDeskClosed extends Error {
+  constructor(
+    readonly status = 401,
+    /** Null if waiting doesn't help. */
+    readonly seconds: number | null = null,
+  ) {
+    super('helpDeskClosed');
+  }
+}
+
+/** Seconds to wait after too many requests if the help desk doesn't say how long. It counts them by the minute. */
+const USUAL_PAUSE = 60;
+
+function failureOf(response: Response) {
+  const { status, headers } = response;
+  // The token no longer works, or the help desk hasn't verified the customer's address.
+  if (status === 401 || status === 403) return new HelpDeskClosed(status);
+  if (status === 429) return new HelpDeskClosed(status, Number(headers.get('Retry-After')) || USUAL_PAUSE);
+  return response;
+}
+
 /** Milliseconds that the help desk needs before it lists a new ticket or reply. */
 export const LISTING_DELAY = 400;
 
+/** The help desk lists at most 100 entries, so ask for the newest. */
+const NEWEST_FIRST = '?sort_by=created_at&sort_order=desc';
+
 /**
- * Sends a ticket or a reply. If no answer comes, the help desk's list decides: one more copy than before means that it
- * has arrived. If the list can't be read, the outcome is unknown.
+ * Sends a ticket or a reply. If no answer comes, the help desk's list decides: a copy that wasn't there before means
+ * that it has arrived. If the list can't be read, the outcome is unknown.
  */
-async function unlessArrived(send: () => Promise<void>, countCopies: () => Promise<number>) {
-  let before: number | undefined;
+async function unlessArrived(send: () => Promise<void>, findCopies: () => Promise<readonly { id?: number }[]>) {
+  let before: readonly { id?: number }[] | undefined;
   try {
-    before = await countCopies();
+    before = await findCopies();
   } catch (error) {
-    // The help desk doesn't answer, so send nothing. Then it is certain that the ticket or reply hasn't arrived.
-    if (isUnanswered(error)) throw error;
+    // The help desk doesn't answer or refuses the app, so send nothing. Then it is certain that nothing has arrived.
+    if (isUnanswered(error) || error instanceof HelpDeskClosed) throw error;
   }
   try {
     await send();
   } catch (error) {
     if (isRefused(error)) throw error;
     await new Promise(resolve => setTimeout(resolve, LISTING_DELAY));
-    const after = await orElse(undefined, countCopies);
-    if (before === undefined || after === undefined) throw new OutcomeUnknown('ticketUnknown');
-    if (after <= before) throw error;
+    const after = await orElse(undefined, findCopies);
+    if (!before || !after) throw new OutcomeUnknown('ticketUnknown');
+    const known = new Set(before.map(({ id }) => id));
+    if (after.every(({ id }) => known.has(id))) throw error;
   }
 }
 
@@ -73,6 +102,7 @@ export function helpDeskFor(email: string | null | undefined) {
   const token = AppConfig.ZENDESK_API_TOKEN;
   const addresses = AppConfig.FAQ_URLS?.API;
   if (!token || !email || !addresses || !keepsSecrets(addresses.REQUESTS)) return undefined;
+  const credential = `Basic ${base64Of(`${email}/token:${token}`)}`;
   const language = () => articleLanguageOf(translator.locale);
 
   const ask = (url: string, request?: { method: string; type: string; body: string | ArrayBuffer }) =>
@@ -82,12 +112,12 @@ export function helpDeskFor(email: string | null | undefined) {
         body: request?.body,
         credentials: 'omit',
         headers: {
-          Authorization: `Basic ${base64Of(`${email}/token:${token}`)}`,
+          Authorization: credential,
           ...(request && { 'Content-Type': request.type }),
         },
         signal,
       });
-      if (!response.ok) throw response;
+      if (!response.ok) throw failureOf(response);
       const answer: unknown = await response.json();
       return isRecord(answer) ? answer : {};
     });
@@ -126,14 +156,20 @@ export function helpDeskFor(email: string | null | undefined) {
     if (!ticketOf(answer.request)) throw new Error('The help desk answered without the ticket');
   }
 
-  const tickets = async () => ticketsOf(listIn(await ask(addresses.REQUESTS), 'requests'));
+  const newestOf = async (url: string, name: string) => listIn(await ask(url + NEWEST_FIRST), name).reverse();
+
+  /** Returns the newest tickets, oldest first, as `comments` does with those of a ticket. */
+  const tickets = async () => ticketsOf(await newestOf(addresses.REQUESTS, 'requests'));
 
   const comments = async (id: number) =>
-    commentsOf(listIn(await ask(addresses.REQUEST_COMMENTS.replace('{id}', String(id))), 'comments'));
+    commentsOf(await newestOf(addresses.REQUEST_COMMENTS.replace('{id}', String(id)), 'comments'));
 
   return {
     tickets,
     comments,
+
+    /** Returns what a request for this attachment must send. Other hosts must not get the credential. */
+    credentialFor: (url: string) => (keepsSecrets(url) && isOnHelpDesk(url) ? credential : undefined),
 
     async raiseTicket(subject: string, newComment: NewComment) {
       // After a failed upload the ticket isn't sent, and the customer can try again. A photo that is too large would
@@ -141,7 +177,7 @@ export function helpDeskFor(email: string | null | undefined) {
       const comment = await commentOf(newComment, 'issue_photo_', isTooLarge);
       await unlessArrived(
         () => send('POST', addresses.REQUESTS, { subject, comment }),
-        async () => (await tickets()).filter(ticket => ticket.subject === subject).length,
+        async () => (await tickets()).filter(ticket => ticket.subject === subject),
       );
       return comment;
     },
@@ -151,7 +187,7 @@ export function helpDeskFor(email: string | null | undefined) {
       const comment = await commentOf(newComment, '', error => !isUnanswered(error));
       await unlessArrived(
         () => send('PUT', addresses.REQUEST_DETAIL.replace('{id}', String(id)), { comment }),
-        async () => (await comments(id)).filter(({ body }) => body.trim() === comment.body.trim()).length,
+        async () => (await comments(id)).filter(({ body }) => body.trim() === comment.body.trim()),
       );
       return comment;
     },

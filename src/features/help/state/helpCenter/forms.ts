@@ -1,7 +1,7 @@
 import type { PhotoFile } from '@/device/phone/photo';
 import type { FormName } from '@/services/forms';
 
-interface Draft {
+export interface Draft {
   message: string;
   photo?: PhotoFile;
 }

@@ -1,11 +1,13 @@
 import { AppConfig } from '@/config';
 import { helpDeskUrls } from '@/config/endpoints';
+import { platform } from '@/config/platform';
 import { links } from '@/device/phone/links';
 import { fetchCustomerSuccess } from '@/features/account/state';
 import { t } from '@/i18n';
 import type { FormattedCustomer } from '@/platform';
 import { hasErrorSelector } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
+import { resetCustomerData } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
 import { appStore, untilLoaded } from '@test/appStore';
 import { neverAnswer } from '@test/neverAnswer';
@@ -21,7 +23,7 @@ import {
   submitIssue,
   updateIssue,
 } from './actions';
-import { detailSelector, issuesSelector } from './selectors';
+import { canUseHelpDeskSelector, credentialSelector, detailSelector, issuesSelector } from './selectors';
 
 const mockPage = { isLeft: false };
 jest.mock('@/services/navigation', () => ({
@@ -79,6 +81,76 @@ test.each([
   store.dispatch(fetchArticles());
   await untilLoaded(store, 'fetchArticles');
   expect(credentialsSent()).toEqual(sent);
+});
+
+describe('a help desk that refuses the app', () => {
+  const refuse = (status: number, headers?: Record<string, string>) =>
+    fetched.mockImplementation(async () => new Response('', { status, headers }));
+
+  async function refusedStore() {
+    const store = await storeOf({ email: 'ben@x.my' });
+    store.dispatch(fetchArticles());
+    await untilLoaded(store, 'fetchArticles');
+    return { store, canUse: () => canUseHelpDeskSelector(store.getState()) };
+  }
+
+  test.each([401, 403])('with %i is left alone until the sign-out', async status => {
+    refuse(status);
+    const { store, canUse } = await refusedStore();
+    expect(canUse()).toBe(false);
+    store.dispatch(submitIssue('Topic', 'text'));
+    await untilLoaded(store, 'submitIssue');
+    expect(deskRequests()).toHaveLength(1);
+    expect(toastOutlet.current()?.message).toBe(t('error.helpDeskClosed'));
+
+    store.dispatch(resetCustomerData());
+    store.dispatch(fetchCustomerSuccess({ email: 'chen@x.my' } as FormattedCustomer));
+    expect(canUse()).toBe(true);
+  });
+
+  test.each([
+    [{ 'Retry-After': '93' }, 93],
+    [undefined, 60],
+  ])('with 429 and the headers %j is left alone for %i seconds', async (headers, seconds) => {
+    jest.useFakeTimers();
+    try {
+      refuse(429, headers);
+      const { canUse } = await refusedStore();
+      await jest.advanceTimersByTimeAsync(seconds * 1000 - 1);
+      expect(canUse()).toBe(false);
+      await jest.advanceTimersByTimeAsync(1);
+      expect(canUse()).toBe(true);
+    } finally {
+      jest.useRealTimers();
+    }
+  });
+
+  test.each([400, 404, 500])('with %i is asked again', async status => {
+    refuse(status);
+    expect((await refusedStore()).canUse()).toBe(true);
+  });
+
+  test('leaves a topic to the help centre', async () => {
+    refuse(401);
+    const store = await storeOf({ email: 'ben@x.my' });
+    store.dispatch(openHelpTopic('WALLET'));
+    await untilLoaded(store, 'openHelpTopic');
+    expect(jest.mocked(navigate).mock.calls).toEqual([['communityCenter', { page: 'home' }]]);
+    expect(toastOutlet.current()).toBeNull();
+  });
+});
+
+test.each([
+  ['https://desk.example/attachments/token/x/?name=a.png', true],
+  ['https://DESK.example/attachments/token/x', true],
+  ['http://desk.example/attachments/token/x', false],
+  ['https://files.example/attachments/token/x', false],
+  ['https://desk.example.evil.test/x', false],
+  ['https://desk.example@evil.test/x', false],
+  ['https://evil.test/?https://desk.example/', false],
+])('the credential goes to the attachment %s: %s', async (url, isGiven) => {
+  const store = await storeOf({ email: 'ben@x.my' });
+  expect(credentialSelector(store.getState(), url) !== undefined).toBe(isGiven);
 });
 
 test("a topic is read with the customer's own address, also outside prod", async () => {
@@ -192,6 +264,7 @@ describe.each([
 });
 
 test('a sign-on to the help centre that gets no answer leaves no empty tab', async () => {
+  jest.replaceProperty(platform, 'os', 'web');
   const tab = { close: jest.fn() };
   jest.spyOn(links, 'reserveTab').mockReturnValueOnce(tab as never);
   fetched.mockRejectedValue(new TypeError('Failed to fetch'));

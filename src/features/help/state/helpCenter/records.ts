@@ -17,6 +17,7 @@ export interface HelpDeskTicket {
 }
 
 export interface TicketComment {
+  readonly id?: number;
   readonly author_id?: number;
   /** Plain text. */
   readonly body: string;
@@ -49,7 +50,8 @@ export function ticketOf(value: unknown): HelpDeskTicket | undefined {
 export const ticketsOf = (list: unknown) => recordsIn(list).flatMap(entry => ticketOf(entry) ?? []);
 
 export const commentsOf = (list: unknown): TicketComment[] =>
-  recordsIn(list).map(({ author_id, body, attachments, created_at }) => ({
+  recordsIn(list).map(({ id, author_id, body, attachments, created_at }) => ({
+    id: numberOrNone(id),
     author_id: numberOrNone(author_id),
     body: textOrNone(body) ?? '',
     attachments: recordsIn(attachments).map(({ content_url }) => ({ content_url: textOrNone(content_url) })),

@@ -1,6 +1,8 @@
 import type { Action } from '@reduxjs/toolkit';
+import type { Effect } from 'redux-saga/effects';
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
 
+import { platform } from '@/config/platform';
 import { orElse } from '@/device/outcomes';
 import { links } from '@/device/phone/links';
 import type { PhotoFile } from '@/device/phone/photo';
@@ -17,12 +19,14 @@ import { onEvery, onLatest, whileLoading, whileReading } from '@/services/store'
 import { Toast } from '@/services/toast';
 
 import {
+  closeHelpDesk,
   deleteAccount,
   fetchArticles,
   fetchDetail,
   fetchIssues,
   openHelpCentre,
   openHelpTopic,
+  reopenHelpDesk,
   searchArticles,
   setArticles,
   setDetail,
@@ -30,15 +34,33 @@ import {
   submitIssue,
   updateIssue,
 } from './actions';
-import { helpDeskFor, LISTING_DELAY, type HelpDesk } from './client';
+import { HelpDeskClosed, helpDeskFor, LISTING_DELAY, type HelpDesk } from './client';
 import { deletionSubjectOf, replyFormOf, ticketForms } from './forms';
 import type { HelpArticle } from './records';
-import { helpDeskEmailSelector } from './selectors';
+import { helpDeskEmailSelector, isHelpDeskClosedSelector } from './selectors';
 
-function* helpDesk() {
-  const desk = helpDeskFor(yield* select(helpDeskEmailSelector));
-  if (!desk) throw new Error('The help desk cannot be reached from here');
-  return desk;
+/**
+ * Runs the work with the help desk of the customer with this e-mail address. If the help desk refuses the app, the pages
+ * link to its own pages instead.
+ */
+function* atHelpDesk<Result>(
+  work: (desk: HelpDesk) => Generator<Effect, Result>,
+  emailSelector = helpDeskEmailSelector,
+) {
+  const desk = helpDeskFor(yield* select(emailSelector));
+  if (!desk || (yield* select(isHelpDeskClosedSelector))) throw new HelpDeskClosed();
+  try {
+    return yield* work(desk);
+  } catch (error) {
+    if (error instanceof HelpDeskClosed) yield* put(closeHelpDesk(error.seconds));
+    throw error;
+  }
+}
+
+function* closeHelpDeskSaga({ payload: { seconds } }: ReturnType<typeof closeHelpDesk>) {
+  if (seconds === null) return;
+  yield* delay(seconds * 1000);
+  yield* put(reopenHelpDesk());
 }
 
 /**
@@ -48,7 +70,7 @@ function* helpDesk() {
 function* load(key: OperationKey, read: (desk: HelpDesk) => Promise<Action>) {
   try {
     yield* whileReading(key, function* () {
-      yield* put(yield* call(read, yield* helpDesk()));
+      yield* put(yield* atHelpDesk(desk => call(read, desk)));
     });
   } catch {
     // `whileReading` has marked the failure for the pages, so there is no toast.
@@ -73,8 +95,9 @@ function* raiseTicket(key: keyof typeof ticketForms, ticket: ReturnType<typeof s
   if (yield* select(isLoadingSelector, key)) return;
   const page = pageOfWork();
   yield* whileLoading(key, function* () {
-    const desk = yield* helpDesk();
-    const { uploads } = yield* call(desk.raiseTicket, ticket.title, { body: ticket.issue, photo: ticket.photo });
+    const { uploads } = yield* atHelpDesk(desk =>
+      call(desk.raiseTicket, ticket.title, { body: ticket.issue, photo: ticket.photo }),
+    );
     forgetPhoto(ticket.photo);
     yield* put(resetForm(ticketForms[key]));
     showEnd({ page, open: () => navigate(ticket.nextPage ?? 'myIssue'), done: t('HelpCenter.ticketSent') });
@@ -97,17 +120,18 @@ function* deleteAccountSaga({ payload }: ReturnType<typeof deleteAccount>) {
 
 function* updateIssueSaga({ payload: { issueId, comment, photo } }: ReturnType<typeof updateIssue>) {
   if (yield* select(isLoadingSelector, 'updateIssue')) return;
-  yield* whileLoading('updateIssue', function* () {
-    const desk = yield* helpDesk();
-    const { uploads } = yield* call(desk.reply, issueId, { body: comment, photo });
-    forgetPhoto(photo);
-    yield* put(resetForm(replyFormOf(issueId)));
-    yield* delay(LISTING_DELAY);
-    const comments = yield* call(() => orElse(undefined, () => desk.comments(issueId)));
-    if (comments) yield* put(setDetail({ id: issueId, comments }));
-    if (photo && !uploads) Toast.showMessage(t('HelpCenter.photo.leftOut'));
-    else if (!comments) Toast.showMessage(t('HelpCenter.replySent'));
-  });
+  yield* whileLoading('updateIssue', () =>
+    atHelpDesk(function* (desk) {
+      const { uploads } = yield* call(desk.reply, issueId, { body: comment, photo });
+      forgetPhoto(photo);
+      yield* put(resetForm(replyFormOf(issueId)));
+      yield* delay(LISTING_DELAY);
+      const comments = yield* call(() => orElse(undefined, () => desk.comments(issueId)));
+      if (comments) yield* put(setDetail({ id: issueId, comments }));
+      if (photo && !uploads) Toast.showMessage(t('HelpCenter.photo.leftOut'));
+      else if (!comments) Toast.showMessage(t('HelpCenter.replySent'));
+    }),
+  );
 }
 
 /**
@@ -121,25 +145,32 @@ function* openList(key: OperationKey, read: () => Promise<HelpArticle[]>, rival:
 }
 
 function* searchArticlesSaga({ payload: { search } }: ReturnType<typeof searchArticles>) {
-  const desk = yield* helpDesk();
-  yield* openList('searchArticles', () => desk.search(search), openHelpTopic);
+  yield* atHelpDesk(desk => openList('searchArticles', () => desk.search(search), openHelpTopic));
 }
 
 function* openHelpTopicSaga({ payload: { topic } }: ReturnType<typeof openHelpTopic>) {
-  // Topics are always read with the customer's own e-mail address, not with that of the test account.
-  const desk = helpDeskFor(yield* select(customerEmailSelector));
-  if (desk) yield* openList('openHelpTopic', () => desk.articlesOn(topic), searchArticles);
-  else yield* put(openHelpCentre());
+  const page = pageInFront();
+  try {
+    yield* atHelpDesk(
+      desk => openList('openHelpTopic', () => desk.articlesOn(topic), searchArticles),
+      // Topics are always read with the customer's own e-mail address, not with that of the test account.
+      customerEmailSelector,
+    );
+  } catch (error) {
+    if (!(error instanceof HelpDeskClosed)) throw error;
+    if (!page.isLeft()) yield* put(openHelpCentre());
+  }
 }
 
 function* openHelpCentreSaga() {
+  // The phone's browser would keep her signed in to the help centre after she has signed out of the app.
+  if (platform.isPhone) return navigate('communityCenter', { page: 'home' });
   const tab = links.reserveTab();
   yield* whileLoading('openHelpCentre', function* () {
     let isOpen = false;
     try {
       const address = yield* call(fetchHelpCentreAddress);
-      // The address signs in anyone who has it. An error on a phone would contain it, so the error is neither shown nor
-      // reported.
+      // The address signs in anyone who has it. An error may contain it, so the error is neither shown nor reported.
       isOpen = yield* call(() =>
         orElse(false, async () => {
           if (!address) return false;
@@ -155,6 +186,7 @@ function* openHelpCentreSaga() {
 }
 
 export function* helpCenterSaga() {
+  yield* onLatest(closeHelpDesk, closeHelpDeskSaga);
   yield* onEvery(submitIssue, submitIssueSaga);
   yield* onEvery(deleteAccount, deleteAccountSaga);
   yield* onEvery(updateIssue, updateIssueSaga);

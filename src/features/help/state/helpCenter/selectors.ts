@@ -13,8 +13,16 @@ export const detailSelector = (state: RootState, ticketId: number) => state.help
 export const helpDeskEmailSelector = (state: RootState) =>
   AppConfig.communityUseCustomerEmail ? customerEmailSelector(state) : AppConfig.communityTestingEmail;
 
+const helpDeskSelector = (state: RootState) => helpDeskFor(helpDeskEmailSelector(state));
+
+export const isHelpDeskClosedSelector = (state: RootState) => state.helpCenter.isClosed;
+
 /**
- * False in the web build, and in production for a customer who isn't signed in. The app then links to the help desk's
- * own pages.
+ * False in the web build, in production for a customer who isn't signed in, and while the help desk refuses the app.
+ * The app then links to the help desk's own pages.
  */
-export const canUseHelpDeskSelector = (state: RootState) => helpDeskFor(helpDeskEmailSelector(state)) !== undefined;
+export const canUseHelpDeskSelector = (state: RootState) =>
+  !isHelpDeskClosedSelector(state) && helpDeskSelector(state) !== undefined;
+
+/** What a request for this attachment of a ticket must send. */
+export const credentialSelector = (state: RootState, url: string) => helpDeskSelector(state)?.credentialFor(url);

@@ -14,6 +14,7 @@ import {
   measureViews,
   misreadShares,
   passedOverPictures,
+  strayStops,
   unmeasuredSafeAreas,
   withPhone,
 } from '@test/phone/phone';
@@ -77,6 +78,7 @@ const faults = () => [
   ...misreadShares().map(name => `A phone leaves the parent's padding out of a layer's "${name}"`),
   ...passedOverPictures().map(name => `An iPhone's screen reader passes over the picture "${name}"`),
   ...unmeasuredSafeAreas().map(() => "A modal begins under an iPhone's clock"),
+  ...(strayStops() > 0 ? ["Android's screen reader stops at a place that only takes touches"] : []),
   ...(iPhoneModals.strays() > 0 ? ['An iPhone keeps a modal that takes every touch'] : []),
 ];
 

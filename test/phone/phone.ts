@@ -65,6 +65,13 @@ export const passedOverPictures = () =>
   );
 
 /**
+ * Counts the places that only take touches, but at which Android's screen reader stops: a `Pressable` is clickable for
+ * it unless the `Pressable` is out of a keyboard's reach.
+ */
+export const strayStops = () =>
+  drawn().filter(({ props }) => props.accessible === false && props.focusable && props.tabIndex !== -1).length;
+
+/**
  * Closes the open modals as Android's back key does. Some things that the system draws over the app, such as the card
  * form, would stay after their page has gone.
  */

@@ -18,7 +18,7 @@ import { ErrorText } from '../text/ErrorText';
 import { VelmoraText } from '../text/VelmoraText';
 import { useThemeColors } from '../theme/ThemeColors';
 import { hoshiColors, type HoshiLook } from './hoshiColors';
-import { focusRing, textBox, useFocus } from './textBox';
+import { focusRing, spokenTexts, textBox, useFocus } from './textBox';
 
 const settingsOfType = {
   text: {},
@@ -104,11 +104,9 @@ export const HoshiInput = memo(function HoshiInput({
         {iconLeft ? <View style={styles.iconLeft}>{iconLeft}</View> : null}
         <View style={styles.textArea}>
           <TextInput
-            aria-label={rest.placeholder}
             aria-invalid={Boolean(error)}
             aria-describedby={message ? errorId : undefined}
             aria-disabled={disabled}
-            accessibilityHint={error}
             allowFontScaling={false}
             editable={!disabled}
             underlineColorAndroid="transparent"
@@ -116,6 +114,7 @@ export const HoshiInput = memo(function HoshiInput({
             placeholderTextColor={colors.placeholder}
             {...settingsOfType[type]}
             {...rest}
+            {...spokenTexts(rest, error)}
             {...focusHandlers}
             onChangeText={onChangeText}
             value={input.value}

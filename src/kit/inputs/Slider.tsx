@@ -1,6 +1,15 @@
 import { memo, useRef, useState } from 'react';
-import { Animated, StyleSheet, View, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  Animated,
+  StyleSheet,
+  View,
+  type GestureResponderEvent,
+  type StyleProp,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
 
+import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
 
 import { onKeys } from '../buttons/keys';
@@ -44,6 +53,11 @@ interface SliderProps extends SliderLook, Partial<SliderScale> {
 const TRACK = 8;
 const DOT = 3.5;
 const LABEL_WIDTH = 64;
+/** An iPhone's screen reader can't move a `role="slider"`. It needs no list of actions, and would read the list out. */
+const adjustable: ViewProps = platform.isIPhone
+  ? { accessibilityRole: 'adjustable' }
+  : { role: 'slider', accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }] };
+
 /** Room at both ends for half a thumb and half a label. */
 const END_ROOM = 12;
 
@@ -115,7 +129,7 @@ export const Slider = memo(function Slider(props: SliderProps) {
   return (
     <View
       accessible
-      role="slider"
+      {...adjustable}
       tabIndex={sliderDisabled ? -1 : 0}
       aria-label={props['aria-label']}
       aria-disabled={sliderDisabled}
@@ -124,7 +138,6 @@ export const Slider = memo(function Slider(props: SliderProps) {
       // Phones take whole numbers only.
       aria-valuenow={Math.round(value)}
       aria-valuetext={props.valueText ?? String(graduationLabel?.(nearestMark) ?? value)}
-      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => (nativeEvent.actionName === 'increment' ? up() : down())}
       {...onKeys({
         ArrowRight: up,

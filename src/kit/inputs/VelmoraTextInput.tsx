@@ -18,7 +18,7 @@ import { Icon, type GlyphName } from '../icons/Icon';
 import { SIZE } from '../sizes';
 import { quietTextColor, readableOn } from '../theme/readable';
 import { useThemeColors } from '../theme/ThemeColors';
-import { focusRing, textBox, useFocus } from './textBox';
+import { focusRing, spokenTexts, textBox, useFocus } from './textBox';
 
 export interface VelmoraTextInputProps extends TextInputProps {
   iconLeft?: GlyphName;
@@ -61,10 +61,10 @@ export function VelmoraTextInput({
         style={[styles.glyph, iconLeftStyle]}
       />
       <TextInput
-        aria-label={rest.placeholder}
         allowFontScaling={false}
         placeholderTextColor={quietTextColor(dark)}
         {...rest}
+        {...spokenTexts(rest)}
         {...focusHandlers}
         style={[textBox.text, styles.text, { color: colors.textGray }, style]}
       />

@@ -40,6 +40,18 @@ export const focusRing = (color: string): ViewStyle => ({
   outlineColor: color,
 });
 
+/**
+ * Returns the props that tell screen readers a text input's name and error. Without a label, the placeholder is the name.
+ * Android's screen reader reads the placeholder or the typed text in place of the label, but always adds the hint.
+ */
+export function spokenTexts(input: TextInputProps, error?: string): TextInputProps {
+  const { placeholder, 'aria-label': label = placeholder } = input;
+  const ignoresLabel = platform.os === 'android' && !platform.isBrowser && placeholder && placeholder !== label;
+  return ignoresLabel
+    ? { 'aria-label': undefined, accessibilityHint: [label, error].filter(Boolean).join(', ') }
+    : { 'aria-label': label, accessibilityHint: error };
+}
+
 type FocusHandlers = Pick<TextInputProps, 'onFocus' | 'onBlur'>;
 
 /** Returns whether a text input has the focus, and the handlers to give to that input. They also call `listeners`. */

@@ -1,20 +1,12 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { HeaderHeightContext } from '@react-navigation/elements';
 import { use, type PropsWithChildren } from 'react';
-import {
-  Image,
-  Keyboard,
-  Pressable,
-  StyleSheet,
-  View,
-  type ImageSourcePropType,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { Image, Keyboard, StyleSheet, type ImageSourcePropType, type StyleProp, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext, SafeAreaView } from 'react-native-safe-area-context';
 
 import { platform } from '@/config/platform';
 
+import { TapArea } from '../modals/Backdrop';
 import { useThemeColors } from '../theme/ThemeColors';
 import { BelowHeaderContext } from './BelowHeaderContext';
 import { PageTopContext } from './PageTopContext';
@@ -38,13 +30,6 @@ export function GradientPage(props: PropsWithChildren<GradientPageProps>) {
   const isAboveTabs = use(BottomTabBarHeightContext) !== undefined;
   const paddingTop = noNavBar || isBelowHeader ? 0 : headerHeight || (platform.os === 'ios' ? 44 : 56);
 
-  const page = (
-    <View style={[styles.fill, { paddingTop }, style]}>
-      {backgroundImage && <Image aria-hidden source={backgroundImage} resizeMode="stretch" style={styles.picture} />}
-      <PageTopContext value={roomAbove + (pageTop ?? 0)}>{children}</PageTopContext>
-    </View>
-  );
-
   return (
     <SafeAreaView
       edges={isAboveTabs ? ['left', 'right'] : ['left', 'right', 'bottom']}
@@ -52,14 +37,14 @@ export function GradientPage(props: PropsWithChildren<GradientPageProps>) {
     >
       {/* Phones draw the app behind the status bar, so the page must draw the bar's background. */}
       {!isBelowHeader && <SafeAreaView edges={['top']} style={{ backgroundColor: colors.header }} />}
-      {/* In a browser, a click beside a field already takes the focus from it. */}
-      {dismissKeyboard && !platform.isBrowser ? (
-        <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.fill}>
-          {page}
-        </Pressable>
-      ) : (
-        page
-      )}
+      <TapArea
+        // In a browser, a click beside a field already takes the focus from it.
+        onPress={dismissKeyboard && !platform.isBrowser ? Keyboard.dismiss : undefined}
+        style={[styles.fill, { paddingTop }, style]}
+      >
+        {backgroundImage && <Image aria-hidden source={backgroundImage} resizeMode="stretch" style={styles.picture} />}
+        <PageTopContext value={roomAbove + (pageTop ?? 0)}>{children}</PageTopContext>
+      </TapArea>
     </SafeAreaView>
   );
 }

@@ -21,7 +21,7 @@ export function TapArea({ onPress, ...rest }: PropsWithChildren<TapAreaProps>) {
   return platform.isBrowser ? (
     <View {...rest} {...click} />
   ) : (
-    <Pressable accessible={false} onPress={press} {...rest} />
+    <Pressable accessible={false} tabIndex={-1} onPress={press} {...rest} />
   );
 }
 

@@ -1,12 +1,14 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
 import { iPhoneModals, passTime } from '@test/phone/iPhoneModals';
+import { strayStops } from '@test/phone/phone';
 
 import { platform } from '@/config/platform';
 import { OverlayHost } from '@/device/overlay';
 import { openDialogs } from '@/device/phone/openDialogs';
 
+import { Backdrop } from './Backdrop';
 import { ConfirmationDialog } from './ConfirmationDialog';
 import { PostRequestModal } from './PostRequestModal';
 
@@ -70,6 +72,14 @@ describe.each(['waits', 'is lost'] as const)('where a dismissal during another t
     passTime(SETTLED);
     expect(iPhoneModals.count()).toBe(0);
   });
+});
+
+test("a screen reader doesn't stop at the backdrop, which only takes touches", () => {
+  const onPress = jest.fn();
+  render(<Backdrop onPress={onPress} />);
+  expect(strayStops()).toBe(0);
+  fireEvent.press(screen.getByTestId('backdrop'));
+  expect(onPress).toHaveBeenCalled();
 });
 
 test('a notice that starts while a page of the system is open shows after that page has closed', () => {

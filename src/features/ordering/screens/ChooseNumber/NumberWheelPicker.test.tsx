@@ -14,8 +14,15 @@ import { NumberWheelPicker, type Wheel } from './NumberWheelPicker';
 const numbersFrom = (first: number, count: number) =>
   Array.from({ length: count }, (_, index) => String(first + index)).map(ouid => ({ ouid, phoneNumber: `012${ouid}` }));
 
-const roll = (y: number) =>
-  fireEvent.scroll(screen.getByRole('radio', { checked: true }), { nativeEvent: { contentOffset: { y } } });
+const onWheel = (event: string, y = 0) =>
+  fireEvent(screen.getByRole('radio', { checked: true }), event, { nativeEvent: { contentOffset: { y } } });
+
+/** Turns the wheel by hand. */
+function roll(y: number) {
+  onWheel('scrollBeginDrag');
+  onWheel('scroll', y);
+  onWheel('scrollEndDrag');
+}
 
 afterEach(() => {
   jest.useRealTimers();
@@ -42,11 +49,37 @@ test('a rolling wheel stops on its middle row, and reports only the row on which
   expect(onValueChange.mock.calls).toEqual([[1]]);
 });
 
+test("only the customer's hand chooses a number, not a screen reader that scrolls to read the next one", () => {
+  jest.useFakeTimers();
+  const wheel = createRef<Wheel>();
+  const onValueChange = jest.fn();
+  render(<NumberWheelPicker ref={wheel} numbers={numbersFrom(1, 9)} selectedIndex={2} onValueChange={onValueChange} />);
+
+  onWheel('scroll', 300);
+  jest.runAllTimers();
+  expect([wheel.current?.stop(), onValueChange.mock.calls]).toEqual([2, []]);
+
+  onWheel('scrollBeginDrag');
+  onWheel('scroll', 60);
+  // The finger rests on the wheel for a while, and then goes on.
+  jest.runAllTimers();
+  onWheel('scroll', 180);
+  onWheel('scrollEndDrag');
+  onWheel('scroll', 240);
+  jest.runAllTimers();
+  expect(onValueChange.mock.calls).toEqual([[1], [4]]);
+
+  onWheel('scroll', 0);
+  jest.runAllTimers();
+  expect([wheel.current?.stop(), onValueChange.mock.calls.length]).toEqual([4, 2]);
+});
+
 test('a removed wheel reports no row, although the browser sends its last scroll event late', () => {
   jest.useFakeTimers();
   const onValueChange = jest.fn();
   render(<NumberWheelPicker numbers={numbersFrom(1, 3)} selectedIndex={2} onValueChange={onValueChange} />);
   const { onScroll } = screen.UNSAFE_getByType(ScrollView).props;
+  onWheel('scrollBeginDrag');
   screen.unmount();
   onScroll({ nativeEvent: { contentOffset: { y: 0 } } });
   jest.runAllTimers();

@@ -22,6 +22,9 @@ const WHEEL_HEIGHT = 3 * ROW_HEIGHT;
 /** The wheel rests after so many milliseconds without a scroll event. A browser doesn't report the end of a fling. */
 const REST_TIME = 120;
 
+/** For so many milliseconds after the wheel has come to rest, a late scroll event still belongs to the same turn. */
+const LATE_TIME = 500;
+
 export interface Wheel {
   /** Stops a rolling wheel on its middle row, and returns the index of that row. */
   stop: () => number;
@@ -53,12 +56,45 @@ function NumberText({ number, isSelected }: { number: string; isSelected: boolea
   );
 }
 
+/**
+ * Tells whether the customer turns the wheel by hand, and calls `onRest` when the wheel rests after that. Screen readers
+ * scroll the wheel too, to read the next row, but that is no choice.
+ */
+function useHand(onRest: () => void) {
+  const hand = useRef({ holds: false, turns: false });
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  function wait(time: number, work: () => void) {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(work, time);
+  }
+
+  function restSoon() {
+    wait(REST_TIME, () => {
+      onRest();
+      wait(LATE_TIME, () => (hand.current.turns = hand.current.holds));
+    });
+  }
+
+  const turn = () => void (hand.current.turns = true);
+  const hold = () => void (hand.current = { holds: true, turns: true });
+  function letGo() {
+    hand.current.holds = false;
+    restSoon();
+  }
+  // A browser doesn't report a drag, and React Native's types don't know `onWheel`.
+  const handlers: object = platform.isBrowser
+    ? { onWheel: turn, onTouchMove: turn }
+    : { onScrollBeginDrag: hold, onScrollEndDrag: letGo };
+  return { handlers, turns: () => hand.current.turns, restSoon };
+}
+
 export function NumberWheelPicker({ ref, numbers, selectedIndex, onValueChange }: NumberWheelPickerProps) {
   const scroll = useRef<ScrollView>(null);
   const rows = useRef<(View | null)[]>([]);
   const middleRow = useRef(selectedIndex);
-  const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(restTimer.current), []);
+  const hand = useHand(() => onValueChange(middleRow.current));
 
   const withinList = (row: number) => Math.min(Math.max(row, 0), numbers.length - 1);
 
@@ -80,10 +116,9 @@ export function NumberWheelPicker({ ref, numbers, selectedIndex, onValueChange }
 
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     // In a browser, the last event comes 100 ms late. By then the wheel may be gone, and its offset reads 0.
-    if (!scroll.current) return;
+    if (!scroll.current || !hand.turns()) return;
     middleRow.current = withinList(Math.round(nativeEvent.contentOffset.y / ROW_HEIGHT));
-    clearTimeout(restTimer.current);
-    restTimer.current = setTimeout(() => onValueChange(middleRow.current), REST_TIME);
+    hand.restSoon();
   }
 
   function step(by: number) {
@@ -105,6 +140,7 @@ export function NumberWheelPicker({ ref, numbers, selectedIndex, onValueChange }
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={16}
+        {...hand.handlers}
         onScroll={onScroll}
         onContentSizeChange={jumpToMiddleRow}
       >
@@ -115,7 +151,8 @@ export function NumberWheelPicker({ ref, numbers, selectedIndex, onValueChange }
             ref={row => void (rows.current[index] = row)}
             role="radio"
             aria-checked={index === selectedIndex}
-            tabIndex={index === selectedIndex ? 0 : -1}
+            // Android's screen reader can only press what the Tab key reaches.
+            tabIndex={platform.isBrowser && index !== selectedIndex ? -1 : 0}
             {...arrows}
             onPress={() => onValueChange(index)}
             style={styles.row}

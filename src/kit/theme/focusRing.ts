@@ -3,8 +3,8 @@ import { currentTheme } from '@/config/themes';
 
 /**
  * Draws a ring around the element that has the keyboard's focus; phones draw their own. The ring has two colours, so
- * that one of them stands out on any background. `:where` lets a component's own ring win. The Tab key also stops at
- * areas that scroll. They have no `tabindex`, and fill the page, so their ring must be inside them.
+ * that one of them stands out on any background. `:where` lets a component's own ring win. An area that scrolls is a
+ * stop of the Tab key too. It has no role, and may fill the page, so its ring is inside it.
  */
 export function installFocusRing() {
   if (!platform.isBrowser) return;
@@ -15,8 +15,9 @@ export function installFocusRing() {
       outline-offset: 2px;
       box-shadow: 0 0 0 2px ${currentTheme.white};
     }
-    :where(div:not([tabindex]):focus-visible) {
+    :where(div:not([role]):focus-visible) {
       outline-offset: -2px;
+      box-shadow: inset 0 0 0 4px ${currentTheme.white};
     }
     :where([tabindex='-1']:focus-visible) {
       outline: none;

@@ -24,6 +24,8 @@ const HELP_CENTRE_LOGOUT = 'https://desk.example/access/logout';
 
 const site = withWebBuild('devWeb', {
   EXPO_PUBLIC_ZENDESK_LOGOUT_URL: HELP_CENTRE_LOGOUT,
+  // Invitations lead to this address.
+  EXPO_PUBLIC_DEEPLINK_URL: 'https://app.example',
   // The app signs in with an e-mail address and a password of this form to check a SIM card.
   EXPO_PUBLIC_PLACEHOLDER_MAIL_DOMAIN: 'example.com',
   EXPO_PUBLIC_PLACEHOLDER_PASSWORD: 'Placeholder1',
@@ -85,6 +87,43 @@ test('a customer who asks for the deletion of her account learns that it takes a
   await page.getByRole('button', { name: 'Delete', exact: true }).click();
   await expect(page.getByRole('heading', { name: "Your account isn't deleted yet" })).toBeVisible();
   await expect(page.getByRole('button', { name: /^Copy Account deletion request for user:DINAX/ })).toBeVisible();
+});
+
+test('a page that the browser has kept in its memory shows nothing, and starts without the session', async ({
+  page,
+}) => {
+  await signInFor(page, 'aina', 'orders');
+  await page.getByRole('heading', { name: 'My SIM Orders' }).waitFor();
+  // Firefox and Safari keep such a page. This browser doesn't keep it under the tests.
+  const tell = (name: string) =>
+    page.evaluate(type => void dispatchEvent(new PageTransitionEvent(type, { persisted: true })), name);
+  await tell('pagehide');
+  await expect(page.getByRole('heading', { name: 'My SIM Orders' })).toBeHidden();
+  await tell('pageshow');
+  await expect(signInButton(page)).toBeVisible();
+});
+
+test('a browser without a share sheet copies the invitation, and says so', async ({ page, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await page.addInitScript(() => Reflect.deleteProperty(Navigator.prototype, 'share'));
+  await signInFor(page, 'aina', 'inviteFriend');
+  await page.getByRole('button', { name: 'Share' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Share' }).click();
+  await expect(page.getByRole('alert')).toHaveText('Copied to clipboard');
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toContain('Use my code AINAX1001');
+});
+
+test("an iPhone's keyboard moves no field of the sign-in", async ({ page }) => {
+  await page.goto(site.url);
+  const password = page.getByRole('textbox', { name: 'Password' });
+  const place = await password.boundingBox();
+  await page.evaluate(async () => {
+    // This keyboard covers the page. It changes only the part that the customer sees.
+    Object.defineProperty(visualViewport, 'height', { value: 508 });
+    visualViewport?.dispatchEvent(new Event('resize'));
+    await new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)));
+  });
+  expect(await password.boundingBox()).toEqual(place);
 });
 
 test('a page whose script a release has renamed opens after a reload, which the second try brings', async ({

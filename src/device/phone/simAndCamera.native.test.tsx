@@ -66,14 +66,16 @@ describe('the camera', () => {
   it('reads only Code 128, and passes its text on', () => {
     const onBarcode = jest.fn();
     draw({ onBarcode });
-    const { barcodeScannerSettings, onBarcodeScanned } = screen.getByTestId('camera').props;
+    const { barcodeScannerSettings, onBarcodeScanned, pictureSize } = screen.getByTestId('camera').props;
     onBarcodeScanned({ type: 'code128', data: '8960' });
+    expect(pictureSize).toBeUndefined();
     expect([barcodeScannerSettings.barcodeTypes, onBarcode.mock.calls]).toEqual([['code128'], [['8960']]]);
   });
 
   it('freezes, and returns the picture in the requested width and quality', async () => {
     const ref = createRef<CameraHandle>();
     draw({ ref });
+    expect(screen.getByTestId('camera').props.pictureSize).toBe('2048x1536');
     const picture = await ref.current?.takePicture({ width: 1024, quality: 0.8 });
     expect(picture).toEqual({ uri: 'file://whole@0.8', width: 1024, base64: 'QQ==' });
     expect(mockCamera.pausePreview).toHaveBeenCalled();

@@ -22,7 +22,8 @@ async function scaled(file: string, { width, quality }: PictureOptions): Promise
 /**
  * Android would take each picture at the sensor's full size, which costs a slow phone seconds and 100 MB. Of this size
  * even the document's cut has more pixels than it needs. A phone without it takes the next smaller one. An iPhone knows
- * other sizes, and is quick enough without.
+ * other sizes, and is quick enough without. A scanner takes no pictures. With this size, Android would have it look for
+ * barcodes in frames of up to eight megapixels.
  */
 const pictureSize = platform.os === 'android' ? '2048x1536' : undefined;
 
@@ -85,7 +86,7 @@ export function Camera({ ref, facing, aim, onBarcode, onReadyChange, renderUnava
           facing={facing}
           mirror={facing === 'front'}
           mute
-          pictureSize={pictureSize}
+          pictureSize={onBarcode ? undefined : pictureSize}
           barcodeScannerSettings={{ barcodeTypes: ['code128'] }}
           onBarcodeScanned={onBarcode && (({ data }) => onBarcode(data))}
           // An iPhone reports that the camera is ready even after a failure.

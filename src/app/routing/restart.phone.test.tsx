@@ -6,9 +6,11 @@ import { getStartupTime } from 'react-native-device-info';
 import { giveVendorSettings, rejects } from '@test/vendors';
 
 import { launchScreen } from '@/device/phone/launchScreen';
+import { PasswordService } from '@/services/validation/PasswordService';
 
 import { followLink } from './followLink';
 import { redirectToDashBoardIfConnected } from './redirect';
+import { fillSplashTime } from './splashTime';
 import { startRouting } from './startRouting';
 
 // Runs twice, as iOS and as Android: see jest.config.js.
@@ -28,6 +30,7 @@ jest.mock('react-native-branch', () => ({
 jest.mock('./followLink', () => ({ ...jest.requireActual('./followLink'), followLink: jest.fn() }));
 jest.mock('./redirect', () => ({ redirectToDashBoardIfConnected: jest.fn() }));
 jest.mock('./prepareTaps', () => ({ prepareTaps: jest.fn() }));
+jest.mock('../navigation/ScreenWrapper', () => ({ loadScreen: jest.fn() }));
 
 /** Starts the app's script, and returns the links that it follows. */
 async function start() {
@@ -58,4 +61,20 @@ test('a restart by the app itself follows no link, and any other start does', as
   jest.mocked(reloadAppAsync).mockImplementation(rejects);
   await expect(launchScreen.restart()).rejects.toThrow();
   expect(await start()).toEqual(links);
+});
+
+test("signed out, the passwords' word lists load while the splash shows, unless a link opens a page", async () => {
+  giveVendorSettings();
+  const steps: string[] = [];
+  jest.spyOn(launchScreen, 'timeShown').mockReturnValue(2900);
+  jest.spyOn(launchScreen, 'hide').mockImplementation(async () => void steps.push('splash'));
+  jest.spyOn(PasswordService, 'load').mockImplementation(async () => void steps.push('word lists'));
+  jest.mocked(BatchPush.getInitialURL).mockResolvedValue('');
+  await fillSplashTime();
+  await start();
+  expect(steps).toEqual(['splash', 'word lists']);
+
+  jest.mocked(BatchPush.getInitialURL).mockResolvedValue('https://app.example/#login/resetPassword');
+  await start();
+  expect(steps).toEqual(['splash', 'word lists', 'splash']);
 });

@@ -1,11 +1,9 @@
-import { platform } from '@/config/platform';
 import { orElse } from '@/device/outcomes';
 import { launchScreen } from '@/device/phone/launchScreen';
 import { readDashboardAhead } from '@/features/dashboard/state';
 import { heldToken, tokenRestored } from '@/platform';
 import type { RouteName } from '@/services/navigation';
 import { offersSims } from '@/services/switches';
-import { PasswordService } from '@/services/validation/PasswordService';
 
 import { routeTable, rowsAlong, wayInto } from '../navigation/routes';
 import { loadScreen } from '../navigation/ScreenWrapper';
@@ -32,8 +30,6 @@ async function prepareNextPage() {
   if (patience === 0) return false;
   if (!heldToken()) {
     await loadScreenAhead(offersSims() ? 'welcome' : 'auth');
-    // On a slow phone, "Create account" would otherwise freeze for seconds. A browser would have to download the lists.
-    if (platform.isPhone) await PasswordService.load();
     return false;
   }
   const answers = await Promise.all([readDashboardAhead(), pingAhead(patience), loadScreenAhead('home')]);

@@ -9,10 +9,11 @@ import { waitAtMost } from '@/device/timeLimit';
 import { deepLinks, type DeepLinkData } from '@/device/vendors/deepLinks';
 import { push } from '@/device/vendors/push';
 import { deeplinkSelector } from '@/features/dashboard/state';
-import { platformEvents, tokenRestored } from '@/platform';
+import { heldToken, platformEvents, tokenRestored } from '@/platform';
 import { afterPaint } from '@/services/afterPaint';
 import { onStep } from '@/services/navigation';
 import type { AppStore } from '@/services/store';
+import { PasswordService } from '@/services/validation/PasswordService';
 
 import { followLink, pathOfServiceLink } from './followLink';
 import { linkToOpenPage } from './linkToOpenPage';
@@ -68,6 +69,9 @@ export function startRouting(store: AppStore): Unsubscribe {
     const [url] = await Promise.all([waitAtMost(PUSH_PATIENCE, openingLink()), tokenRestored]);
     if (url && !isStopped) await followLink(store, urlToPath(url));
     const isAhead = !url && (await isDashboardCertain(store));
+    // On a slow phone, "Create account" would otherwise freeze for seconds. So does this, but behind the splash. A browser
+    // would have to download the lists.
+    if (!url && !heldToken() && platform.isPhone) ignoringFailure(PasswordService.load);
     if (!isAhead) await splashEnd();
     if (isStopped) return;
     await redirectToDashBoardIfConnected(store, { isStartUp: true, isAhead });

@@ -11,6 +11,7 @@ import { platform } from '@/config/platform';
 import { storage } from '@/device/phone/storage';
 import { balanceSelector, logOut } from '@/features/account/state';
 import { paymentFlows, setPaymentAmount } from '@/features/payments/state';
+import { availableNormalTopUpsSelector, chooseTopUps, selectedOffersSelector } from '@/features/topup/state';
 import { setLoading } from '@/services/loadingStatus';
 import { back, getCurrentRoute, navigate, onStep, resetToWelcomeScreen } from '@/services/navigation';
 
@@ -105,5 +106,21 @@ describe('signed in', () => {
     await phone.control.endOrder(String(order?.uuid), 'COMPLETED');
     await untilOn('walletSuccess');
     await waitFor(() => expect(balanceSelector(store.getState())).toBe(balance + 1000));
+  });
+
+  onAndroid('during a payment for a booster, a new window keeps the choice', async () => {
+    await act(async () => navigate('connected', { screen: 'topUp' }));
+    const offers = () => Object.values(availableNormalTopUpsSelector(store.getState())).flat();
+    await waitFor(() => expect(offers()).not.toEqual([]), { timeout: 20_000 });
+    await act(async () => void store.dispatch(chooseTopUps(offers()[0])));
+    await act(async () => navigate('topUpConfirmation', { title: 'booster', basePlanNotRequired: true }));
+    const chosen = selectedOffersSelector(store.getState());
+    expect(chosen).toHaveLength(1);
+
+    await act(async () => void store.dispatch(setLoading('topUpConfirmation', true)));
+    await phoneWindow.makeAnew();
+    await untilOn('topUpConfirmation');
+    await act(async () => void store.dispatch(setLoading('topUpConfirmation', false)));
+    expect(selectedOffersSelector(store.getState())).toEqual(chosen);
   });
 });

@@ -47,10 +47,16 @@ export function useOwnBasket() {
   );
 }
 
-/** Empties the basket when the page opens, but not when the customer returns to it, as from the payment chooser. */
+/**
+ * Empties the basket when the page opens, but not when the customer returns to it, as from the payment chooser. If
+ * Android draws the app anew during a payment, the page may lie behind the confirmation, which still needs the basket.
+ */
 export function useEmptyBasket() {
   const dispatch = useAppDispatch();
-  useLayoutEffect(() => void dispatch(emptyBasket()), [dispatch]);
+  const { isFocused } = useNavigation();
+  useLayoutEffect(() => {
+    if (isFocused()) dispatch(emptyBasket());
+  }, [isFocused, dispatch]);
   useOwnBasket();
 }
 

@@ -41,12 +41,12 @@ function* payAtGateway(channel?: EWalletChannel) {
   yield* whileLoading(channel ? 'startEWallet' : 'startMolpay', function* () {
     const order = yield* untilPageIsLeft(prepareOrder);
     if (!order) return;
-    const payer = yield* select(ownerIdSelector);
-    if (!channel && !(payer && order.orderId.includes(payer))) throw new Error('wrong orderid');
+    const ownerId = yield* select(ownerIdSelector);
+    if (!channel && !(ownerId && order.orderId.includes(ownerId))) throw new Error('wrong orderid');
 
     const { amount } = order;
     const during = yield* select(duringSelector);
-    const { ending, directBanking, reason } = yield* call(() => payAtBank(payer, order, during, channel));
+    const { ending, directBanking, reason } = yield* call(() => payAtBank(ownerId, order, during, channel));
 
     // Still within `whileLoading`, so that no other payment can start before the credit sets its own key.
     const method = channel ? 'eWallet' : 'molpay';

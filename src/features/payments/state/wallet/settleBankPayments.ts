@@ -25,8 +25,8 @@ import { orderCredit } from './creditOrder';
 
 /** Returns the bank payments of the signed-in customer. */
 function* ownPayments() {
-  const payer = yield* select(ownerIdSelector);
-  return payer ? yield* call(bankPaymentsOf, payer) : [];
+  const ownerId = yield* select(ownerIdSelector);
+  return ownerId ? yield* call(bankPaymentsOf, ownerId) : [];
 }
 
 export function* deleteOwnPayments(isOver: (payment: BankPayment) => boolean) {

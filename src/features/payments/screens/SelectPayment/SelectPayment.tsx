@@ -20,9 +20,9 @@ import { useBackWhenOver } from '../../components/useBackWhenOver';
 import {
   canCreditFromMeanSelector,
   canUseGateway,
+  doCreditsCoverSelector,
   isOrderRunningSelector,
   isPaymentRunningSelector,
-  payerSelector,
   type SelectedPaymentMethod,
 } from '../../state';
 
@@ -71,7 +71,7 @@ export function SelectPayment({ progress, dueNow, onChoose }: SelectPaymentProps
   const isOrderRunning = useAppSelector(isOrderRunningSelector);
   const [marked, setMarked] = useState<SelectedPaymentMethod>();
 
-  const isCovered = useAppSelector(state => Boolean(dueNow && payerSelector(state, dueNow, true) === 'credits'));
+  const isCovered = useAppSelector(state => Boolean(dueNow && doCreditsCoverSelector(state, dueNow)));
   const isOver = useBackWhenOver({ isCovered });
   useStayWhile(isRunning && !isOrderRunning);
 

@@ -11,7 +11,7 @@ import { Toast } from '@/services/toast';
 import { isUnconfirmed } from '../gateway/bankPayments';
 import { setPaymentAmount, type checkOut } from '../selectPayment/actions';
 import { paymentFlows } from '../selectPayment/flows';
-import { payerSelector } from '../selectPayment/selectors';
+import { doCreditsCoverSelector, payerIfDemandedSelector, payerSelector } from '../selectPayment/selectors';
 import { triggerNextAction } from '../selectPayment/steps';
 import { readWallet, settleBankPayments, tellArrived } from '../wallet/settleBankPayments';
 import { doubtfulCreditsSelector, mayPay } from './question';
@@ -23,7 +23,7 @@ type Press = ReturnType<typeof checkOut>['payload'];
 type Payer = ReturnType<typeof payerSelector>;
 
 /** Returns what would pay now. The balances may change whenever the worker waits, so it looks again after each wait. */
-const findPayer = ({ amount, payment }: Press) => select(payerSelector, amount, Boolean(payment));
+const findPayer = ({ amount, payment }: Press) => select(payment ? payerIfDemandedSelector : payerSelector, amount);
 
 /** Whether the customer has enough points or credits, so that she needn't pay now. */
 const isCovered = (payer: Payer) => payer === 'points' || payer === 'credits';
@@ -99,7 +99,7 @@ export function* askForPayment(errorCodeList: readonly string[] = []) {
   const { amount, purchase, isOrdered } = yield* select((state: RootState) => state.selectPayment);
   if (!errorCodeList.includes('PAYMENT_REFUSED') || !isOrdered || !purchase || !amount) return false;
   // If the credits cover the amount, the refusal had another reason, and the customer mustn't pay again.
-  if (!(yield* readWallet()) || (yield* select(payerSelector, amount, true)) === 'credits') return false;
+  if (!(yield* readWallet()) || (yield* select(doCreditsCoverSelector, amount))) return false;
 
   yield* put(setPaymentAmount(amount, purchase));
   Toast.showError(t('SelectPayment.notCovered'));

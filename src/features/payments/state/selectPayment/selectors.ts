@@ -32,18 +32,26 @@ export function canCreditFromMeanSelector(state: RootState) {
 
 export const isDuringActivationSelector = (state: RootState) => Boolean(state.selectPayment.isDuringActivation);
 
+/** Whether the credits cover `amount` cents. A fraction of a cent left by a discount counts as nothing to pay. */
+export const doCreditsCoverSelector = (state: RootState, amount: number) =>
+  Math.max(balanceSelector(state) ?? 0, 0) >= Math.round(amount);
+
 /**
  * Returns what will pay for a purchase of `amount` cents. The platform tries the points first, then the credits, then
- * the registered means. With "choice" the customer must choose a payment. If a voucher demands a certain payment, only
- * credits can replace it: she may have made that payment already.
+ * the registered means. With "choice" the customer must choose a payment.
  */
-export function payerSelector(state: RootState, amount: number, isPaymentDemanded = false) {
-  // A fraction of a cent left by a discount counts as nothing to pay.
-  const cents = Math.round(amount);
-  if (!isPaymentDemanded && loyaltyPointsBalanceSelector(state) >= cents) return 'points';
-  if (Math.max(balanceSelector(state) ?? 0, 0) >= cents) return 'credits';
-  return !isPaymentDemanded && hasCustomPaymentMeanSelector(state) ? 'registeredMean' : 'choice';
+export function payerSelector(state: RootState, amount: number) {
+  if (loyaltyPointsBalanceSelector(state) >= Math.round(amount)) return 'points';
+  if (doCreditsCoverSelector(state, amount)) return 'credits';
+  return hasCustomPaymentMeanSelector(state) ? 'registeredMean' : 'choice';
 }
+
+/**
+ * Does the same for a purchase whose voucher demands a certain payment. Only credits can replace that payment: the
+ * customer may have made it already.
+ */
+export const payerIfDemandedSelector = (state: RootState, amount: number) =>
+  doCreditsCoverSelector(state, amount) ? 'credits' : 'choice';
 
 /** The steps from the press to the order. */
 const PAYMENT_STEPS: readonly OperationKey[] = [

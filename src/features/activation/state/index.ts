@@ -8,6 +8,7 @@ export * from './continueActivation/actions';
 export * from './continueActivation/ContinueActivationStorage';
 export * from './continueActivation/reducer';
 export * from './continueActivation/selectors';
+export { getCustomerOffer, updateCustomerKYC } from './customer/offer';
 export * from './identifications/actions';
 export * from './identifications/reducer';
 export * from './identifications/selectors';

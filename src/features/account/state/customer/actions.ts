@@ -19,7 +19,6 @@ export interface ScannedIdentity {
 }
 
 const withStatus = (success: string | null) => ({ payload: { success } });
-const withImage = (base64image: string) => ({ payload: { base64image } });
 
 /** Reads the customer again. A failure shows no message. */
 export const fetchCustomer = createAction('FETCH_CUSTOMER');
@@ -46,13 +45,6 @@ export const fetchCustomerWalletSuccess = createFlatAction(
 export const storePassportInfo = createAction<ScannedIdentity>('SIGNUP_STORE_PASSPORT_INFO');
 export const setPersonalInfo = createAction<CustomerData>('SIGNUP_SET_PERSONAL_INFO');
 export const clearPersonalInfo = createAction('SIGNUP_CLEAR_PERSONAL_INFO');
-export const confirmPersonalInfo = createAction(
-  'SIGNUP_CONFIRM_PERSONAL_INFO',
-  ({ useAddressAsBilling, ...values }: CustomerData & { useAddressAsBilling?: boolean }) => ({
-    payload: values,
-    meta: { useAddressAsBilling },
-  }),
-);
 export const setBillingAddress = createAction('SIGNUP_SET_BILLING_ADDRESS', (billingAddress: AddressRecord) => ({
   payload: { billingAddress },
 }));
@@ -60,8 +52,3 @@ export const setBillingAddress = createAction('SIGNUP_SET_BILLING_ADDRESS', (bil
 export const hasModifiedIdNumber = createAction('HAS_MODIFIED_ID_NUMBER');
 export const setDocumentCheckStatus = createAction('SET_DOCUMENT_CHECK_STATUS', withStatus);
 export const setSelfieCheckStatus = createAction('SET_SELFIE_CHECK_STATUS', withStatus);
-export const getDocumentCheck = createAction('GET_DOCUMENT_CHECK', withImage);
-export const submitSelfie = createAction('SUBMIT_SELFIE', withImage);
-export const checkIdStatus = createAction('CHECK_ID_STATUS');
-export const getCustomerOffer = createAction('GET_CUSTOMER_OFFER');
-export const updateCustomerKYC = createAction('UPDATE_CUSTOMER_KYC');

@@ -1,6 +1,6 @@
 import { platform } from '@/config/platform';
 import { storage } from '@/device/phone/storage';
-import { checkIdStatus, customerSelector, identificationProcessStartTimestamp } from '@/features/account/state';
+import { customerSelector, identificationProcessStartTimestamp } from '@/features/account/state';
 import { currentSubscriptionSelector, fetchDashboardData, selectSubscription } from '@/features/dashboard/state';
 import { setIsEsim, setNextActionSwapSim, setSIMCardNumber, SIMSerialNumberSelector } from '@/features/lines/state';
 import {
@@ -19,6 +19,7 @@ import { signedInStore, until, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 import { voucherApplied } from '@test/promotions';
 
+import { checkIdStatus } from '../identifications/actions';
 import {
   clearContinueActivationCheckpoint,
   continueActivationCheckpoint,

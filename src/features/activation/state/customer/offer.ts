@@ -1,3 +1,4 @@
+import { createAction } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
 
 import { customerEmailSelector, customerSelector, fetchCustomerSaga } from '@/features/account/state';
@@ -12,6 +13,9 @@ import { whileLoading } from '@/services/store';
 
 import { prepareOffer } from '../activation/line';
 import { identificationsSelector } from '../identifications/selectors';
+
+export const getCustomerOffer = createAction('GET_CUSTOMER_OFFER');
+export const updateCustomerKYC = createAction('UPDATE_CUSTOMER_KYC');
 
 /** A customer who has only ordered SIMs without a plan activates the first of them. Any other gets a new line. */
 function* selectSubscriptionForActivation() {

@@ -1,19 +1,17 @@
+import { loginDuringActivate } from '@/features/account/state';
+import { onEvery } from '@/services/store';
+
 import {
   checkIdStatus,
   confirmPersonalInfo,
-  getCustomerOffer,
+  finalizeValidateIndividual,
   getDocumentCheck,
-  loginDuringActivate,
   submitSelfie,
-  updateCustomerKYC,
-} from '@/features/account/state';
-import { onEvery } from '@/services/store';
-
-import { finalizeValidateIndividual } from '../identifications/actions';
+} from '../identifications/actions';
 import { confirmPersonalInfoSaga, initValidateIndividualSaga } from '../identifications/documentSaga';
 import { finalizeValidateIndividualSaga, submitSelfieSaga } from '../identifications/selfieSaga';
 import { checkIdStatusSaga } from '../identifications/statusSaga';
-import { getCustomerOfferSaga, updateCustomerKYCSaga } from './offer';
+import { getCustomerOffer, getCustomerOfferSaga, updateCustomerKYC, updateCustomerKYCSaga } from './offer';
 import { loginDuringActivateSaga } from './signIn';
 
 /** The workers for the customer in an activation: her sign-in, her offer and her identity check. */

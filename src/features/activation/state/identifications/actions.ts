@@ -4,6 +4,19 @@ import type { CustomerData } from '@/features/account/state';
 import type { Identification } from '@/platform';
 import type { RouteName } from '@/services/navigation';
 
+const withImage = (base64image: string) => ({ payload: { base64image } });
+
+export const getDocumentCheck = createAction('GET_DOCUMENT_CHECK', withImage);
+export const confirmPersonalInfo = createAction(
+  'SIGNUP_CONFIRM_PERSONAL_INFO',
+  ({ useAddressAsBilling, ...values }: CustomerData & { useAddressAsBilling?: boolean }) => ({
+    payload: values,
+    meta: { useAddressAsBilling },
+  }),
+);
+export const submitSelfie = createAction('SUBMIT_SELFIE', withImage);
+export const checkIdStatus = createAction('CHECK_ID_STATUS');
+
 /** What comes next when a known customer has passed another identity check. Null in a first activation. */
 export type IdResubmissionNextAction = 'swapSim' | RouteName | null;
 

@@ -1,4 +1,3 @@
-import { checkIdStatus } from '@/features/account/state';
 import { setSIMCardNumber } from '@/features/lines/state';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { pageErrorSelector } from '@/services/loadingStatus';
@@ -11,7 +10,7 @@ import { withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 
 import { activateSimSaga, type ActivationOutcome } from '../activation/activateSimSaga';
-import { setNextActionResubmission, type IdResubmissionNextAction } from './actions';
+import { checkIdStatus, setNextActionResubmission, type IdResubmissionNextAction } from './actions';
 import { nextPageAfterIdResubmission } from './selectors';
 
 jest.mock('@/services/analytics');

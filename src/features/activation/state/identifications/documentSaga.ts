@@ -10,8 +10,6 @@ import {
   setDocumentCheckStatus,
   setPersonalInfo,
   storePassportInfo,
-  type confirmPersonalInfo,
-  type getDocumentCheck,
   type ScannedIdentity,
 } from '@/features/account/state';
 import { t } from '@/i18n';
@@ -22,7 +20,7 @@ import { navigate, untilPageIsLeft } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 import { tellInDialog } from '@/services/tellInDialog';
 
-import { setIdentificationUuid } from './actions';
+import { setIdentificationUuid, type confirmPersonalInfo, type getDocumentCheck } from './actions';
 import { documentName, selfieName, selfieRecord, SENT_AS, STAND_IN_PICTURE } from './files';
 import { formatCustomer, formatDocInformation, identificationTypeOf, type DocumentScanResult } from './formatting';
 

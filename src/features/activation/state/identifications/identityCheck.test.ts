@@ -1,14 +1,11 @@
 import { AppConfig } from '@/config';
 import { preview } from '@/device/standIns/preview';
 import {
-  confirmPersonalInfo,
   customerIdNumberSelector,
   customerSelector,
   fetchCustomer,
-  getDocumentCheck,
   getDocumentCheckStatusSelector,
   identificationProcessStartTimestamp,
-  submitSelfie,
 } from '@/features/account/state';
 import { velmora } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -19,7 +16,7 @@ import { signedInStore, until, untilLoaded } from '@test/appStore';
 import { callsTo } from '@test/device';
 import { withLocalPlatform } from '@test/localPlatform';
 
-import { setNextActionResubmission } from './actions';
+import { confirmPersonalInfo, getDocumentCheck, setNextActionResubmission, submitSelfie } from './actions';
 import { identificationDocumentSelector, identificationsSelector, identificationUuidSelector } from './selectors';
 
 jest.mock('@/services/analytics');

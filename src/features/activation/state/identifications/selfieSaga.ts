@@ -7,7 +7,6 @@ import {
   hasIdentificationSelector,
   setIdentificationTimestamp,
   setSelfieCheckStatus,
-  type submitSelfie,
 } from '@/features/account/state';
 import { t } from '@/i18n';
 import { isRefused, platformNow, velmora, type VlmrFile } from '@/platform';
@@ -18,7 +17,12 @@ import { showEnd } from '@/services/showEnd';
 import { whileLoading, type RootState } from '@/services/store';
 
 import { saveIdentificationTimestamp } from '../continueActivation/save';
-import { closeIdentityCheck, setSelfieIdentification, type IdResubmissionNextAction } from './actions';
+import {
+  closeIdentityCheck,
+  setSelfieIdentification,
+  type IdResubmissionNextAction,
+  type submitSelfie,
+} from './actions';
 import { documentName, selfieName, selfieRecord, STAND_IN_PICTURE } from './files';
 import {
   identificationDocumentSelector,

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useStore } from 'react-redux';
 
-import { clearPersonalInfo, confirmPersonalInfo, hasModifiedIdNumber } from '@/features/account/state';
+import { clearPersonalInfo, hasModifiedIdNumber } from '@/features/account/state';
 import { ActivationStep, useFieldOrder } from '@/features/ordering/components';
 import { FooterPage, type FormScroll } from '@/kit';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -10,6 +10,7 @@ import { ruleErrorsSelector, useForm } from '@/services/forms';
 import { navigate, type ScreenProps } from '@/services/navigation';
 import { useAppDispatch, type RootState } from '@/services/store';
 
+import { confirmPersonalInfo } from '../../../state';
 import { Buttons } from './Buttons';
 import {
   editableFields,

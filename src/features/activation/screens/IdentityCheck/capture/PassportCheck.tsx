@@ -6,12 +6,12 @@ import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
 import type { Aim, Picture } from '@/device/phone/camera/cameraTypes';
 import { crop } from '@/device/phone/crop';
-import { getDocumentCheck } from '@/features/account/state';
 import { t } from '@/i18n';
 import { useFrame } from '@/kit';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { useAppDispatch } from '@/services/store';
 
+import { getDocumentCheck } from '../../../state';
 import { CornerMarks, Surround } from './cameraMask';
 import { CapturePage } from './CapturePage';
 import { documentCropArea, documentFrameIn, documentRoomHeight, isDocumentTooLarge } from './geometry';

@@ -5,12 +5,13 @@ import { Image, Keyboard, StyleSheet, View } from 'react-native';
 import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
 import type { Aim, Picture } from '@/device/phone/camera/cameraTypes';
-import { setSelfieCheckStatus, submitSelfie } from '@/features/account/state';
+import { setSelfieCheckStatus } from '@/features/account/state';
 import { t } from '@/i18n';
 import { useFrame } from '@/kit';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { useAppDispatch } from '@/services/store';
 
+import { submitSelfie } from '../../../state';
 import { Surround } from './cameraMask';
 import { CapturePage, placed } from './CapturePage';
 import { isSelfieTooLarge, selfieMaskSize, selfiePicturesIn } from './geometry';

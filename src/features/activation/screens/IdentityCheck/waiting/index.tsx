@@ -2,7 +2,6 @@ import type { PropsWithChildren } from 'react';
 import { Easing, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { checkIdStatus } from '@/features/account/state';
 import { isLineOperationRunningSelector } from '@/features/lines/state';
 import { t } from '@/i18n';
 import {
@@ -20,7 +19,7 @@ import {
 import { back, navigate, useDeadEnd } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
-import { nextPageAfterIdResubmission, setNextActionResubmission } from '../../../state';
+import { checkIdStatus, nextPageAfterIdResubmission, setNextActionResubmission } from '../../../state';
 import { useProcessCountdown } from './countdown';
 
 interface WaitingPageProps {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
-import { checkIdStatus } from '@/features/account/state';
 import {
+  checkIdStatus,
   continueActivationCheckpoint,
   openEsimInstallation,
   setNextActionResubmission,

@@ -13,15 +13,10 @@ import {
   orderUuidSelector,
   setOrderUuid,
 } from '@/features/account/state';
-import { startActivation } from '@/features/activation/state';
+import { goToNextActivationPage, startActivation } from '@/features/activation/state';
 import { deeplinkSelector, fetchDashboardData, setDeeplink } from '@/features/dashboard/state';
 import { nextActionAfterSwapSIM, setNextActionSwapSim } from '@/features/lines/state';
-import {
-  goToNextActivationPage,
-  initSimReplacement,
-  isOrderingReplacementSimSelector,
-  setLogin,
-} from '@/features/ordering/state';
+import { initSimReplacement, isOrderingReplacementSimSelector, setLogin } from '@/features/ordering/state';
 import { t } from '@/i18n';
 import { AuthenticationTokenManager, responseCache, velmora } from '@/platform';
 import { setLoading } from '@/services/loadingStatus';

@@ -1,9 +1,10 @@
 import { selectSubscription, subscriptionsToActivateWithPlanSelector } from '@/features/dashboard/state';
 import { SelectSubscriptionPage } from '@/features/lines/components';
-import { confirmSubscriptionSelectionDuringActivate } from '@/features/ordering/state';
 import { t } from '@/i18n';
 import { FullButton } from '@/kit';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+
+import { confirmSubscriptionSelectionDuringActivate } from '../state';
 
 /** Asks which of the ordered lines the SIM is for, or whether it is for a new one. */
 export function SelectSubscriptionToActivatePage() {

@@ -1,3 +1,4 @@
+export * from './activation/actions';
 export { activateSimCall, isActivationCompleteSelector } from './activation/activateSimCall';
 export { activateSimSaga } from './activation/activateSimSaga';
 export * from './activation/checkout';

@@ -1,13 +1,13 @@
+import { untilPageIsLeft } from '@/services/navigation';
+import { onEvery } from '@/services/store';
+
 import {
   activateSim,
   confirmSubscriptionDuringActivate,
   confirmSubscriptionSelectionDuringActivate,
   goToNextActivationPage,
   installEsim,
-} from '@/features/ordering/state';
-import { untilPageIsLeft } from '@/services/navigation';
-import { onEvery } from '@/services/store';
-
+} from './activation/actions';
 import { activateSimSaga } from './activation/activateSimSaga';
 import { installEsimSaga, openEsimInstallation, openEsimInstallationSaga } from './activation/installEsimSaga';
 import {

@@ -4,13 +4,14 @@ import { currentTheme } from '@/config/themes';
 import { activeSubscriptionsSelector, esimOrdersSelector, updateOrder } from '@/features/dashboard/state';
 import { useSuspensionAfterSwap } from '@/features/lines/components';
 import { isEsimSelector, nextActionAfterSwapSIM } from '@/features/lines/state';
-import { chosenPhoneNumberSelector, installEsim, portabilityCharacteristicsSelector } from '@/features/ordering/state';
+import { chosenPhoneNumberSelector, portabilityCharacteristicsSelector } from '@/features/ordering/state';
 import { GenericPostRequestModal } from '@/kit';
 import { pageErrorSelector } from '@/services/loadingStatus';
 import { resetToDashboard, type RouteParams, type ScreenProps } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading, type RootState } from '@/services/store';
 
 import { FinalPage } from '../../components';
+import { installEsim } from '../../state';
 import { headerOf, isForOtherDevice, successOf, type ResultFacts } from './resultTexts';
 
 /** True until the number has arrived from the other operator, which may take days. */

@@ -7,7 +7,7 @@ import {
 } from '@/features/dashboard/state';
 import { setLineToActivate, setSIMCardNumber, SIMSerialNumberSelector } from '@/features/lines/state';
 import { acceptedInvitationSelector, promotionSelector, verifyGodfather } from '@/features/loyalty/state';
-import { activateSim, clearChosenPhoneNumber, confirmSubscriptionDuringActivate } from '@/features/ordering/state';
+import { clearChosenPhoneNumber } from '@/features/ordering/state';
 import { addOptionToNewOffer, newOfferOptionsSelector, setPlanValidity } from '@/features/plans/state';
 import { t } from '@/i18n';
 import { velmora, type OrderAnswer } from '@/platform';
@@ -21,6 +21,7 @@ import { withLocalPlatform } from '@test/localPlatform';
 import { voucherApplied } from '@test/promotions';
 
 import { acceptSimCard, activateSimCall, activateSimSaga, activationAmountSelector, setActivationPurpose } from '..';
+import { activateSim, confirmSubscriptionDuringActivate } from './actions';
 
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
 

@@ -1,8 +1,10 @@
 import { isEsimSelector, lineOuidToActivateSelector, SIMPrice } from '@/features/lines/state';
 import { promotionSelector, setPromotion } from '@/features/loyalty/state';
-import { activateSim, chosenPhoneNumberSelector } from '@/features/ordering/state';
+import { chosenPhoneNumberSelector } from '@/features/ordering/state';
 import { checkOut, demandedPayment, type PaymentInfo } from '@/features/payments/state';
 import { newOfferBillSelector, setNewOffer } from '@/features/plans/state';
+
+import { activateSim } from './actions';
 import type { AppThunk, RootState } from '@/services/store';
 
 /** The price of the plan and, for an eSIM, also that of the eSIM. */

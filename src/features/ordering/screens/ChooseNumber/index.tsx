@@ -2,11 +2,11 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 
 import { ActivationBackGuard } from '@/features/activation/components';
-import { saveContinueActivationCheckpoint } from '@/features/activation/state';
+import { goToNextActivationPage, saveContinueActivationCheckpoint } from '@/features/activation/state';
 import { useAppDispatch } from '@/services/store';
 
 import { useActivationProgress, useOrderProgress } from '../../components/progress';
-import { goToNextActivationPage, openNextOrderPage } from '../../state';
+import { openNextOrderPage } from '../../state';
 import { ChooseNumberView } from './ChooseNumberView';
 
 export function ChooseNumber() {

@@ -1,11 +1,11 @@
 import { isLoggedInSelector } from '@/features/account/state';
-import { startActivation } from '@/features/activation/state';
+import { goToNextActivationPage, startActivation } from '@/features/activation/state';
 import { t } from '@/i18n';
 import { navigate, resetToDashboard, resetToHome, resetToWelcomeScreen, useBackKey } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { useActivationProgress, useOrderProgress } from '../../components/progress';
-import { goToNextActivationPage, openPageAfterAccount } from '../../state';
+import { openPageAfterAccount } from '../../state';
 import { SignUpSuccessView } from './SignUpSuccessView';
 
 export function SignUpSuccess() {

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
-import { setActivationPurpose } from '@/features/activation/state';
-import { confirmSubscriptionDuringActivate } from '@/features/ordering/state';
+import { confirmSubscriptionDuringActivate, setActivationPurpose } from '@/features/activation/state';
 import { ModalSelectSubscriptionActivate } from '@/kit';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 

@@ -9,7 +9,6 @@ import {
 } from '@/features/account/state';
 import { isEsimSelector, setLineToActivate } from '@/features/lines/state';
 import { setGodfatherExternalId, setPromotion } from '@/features/loyalty/state';
-import { pollForActivation, waitForLateActivation } from '@/features/ordering/state';
 import { tellCredits } from '@/features/payments/state';
 import { t } from '@/i18n';
 import { OrderOutcomeUnknown, type OrderAnswer } from '@/platform';
@@ -21,6 +20,7 @@ import { Toast } from '@/services/toast';
 
 import { clearContinueActivationCheckpoint } from '../continueActivation/actions';
 import { activateSimCall, isActivationCompleteSelector } from './activateSimCall';
+import { pollForActivation, waitForLateActivation } from './pollForActivation';
 import { handleRefusal } from './refusals';
 import { openActivationPage, openResultPage } from './router';
 

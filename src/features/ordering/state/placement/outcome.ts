@@ -12,7 +12,7 @@ import { whileLoading, type RootState } from '@/services/store';
 
 import { setPlacedOrderUuid } from '../order/actions';
 import { placedOrderUuidSelector } from '../order/selectors';
-import { orderStatusCheck, type OrderStatus } from '../orderStatus/saga';
+import { orderStatusCheck, type OrderStatus } from './orderStatusCheck';
 
 const KEY = 'redirectAfterOrderingSIM';
 const MOST_DELIVERIES = 5;

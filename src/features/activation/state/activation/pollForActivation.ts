@@ -4,6 +4,12 @@ import { customerExternalIdSelector } from '@/features/account/state';
 import { activeSubscriptionsSelector, reloadSubscriptions, waitForLateEnd } from '@/features/dashboard/state';
 import { isEsimSelector } from '@/features/lines/state';
 import { isActivationNotFirstSubscriptionSelector } from '@/features/loyalty/state';
+import {
+  orderStatusCheck,
+  portabilityCharacteristicsSelector,
+  selectOrderSubscription,
+  type OrderStatus,
+} from '@/features/ordering/state';
 import { isPurchaseCreditedSelector, keptCreditsText } from '@/features/payments/state';
 import { t } from '@/i18n';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -11,9 +17,6 @@ import { HandleErrorService } from '@/services/errors';
 import { pageErrorSelector, setError, type PageError } from '@/services/loadingStatus';
 import { isOn } from '@/services/navigation';
 import { whileLoading, type RootState } from '@/services/store';
-
-import { portabilityCharacteristicsSelector } from '../phoneNumber/selectors';
-import { orderStatusCheck, selectOrderSubscription, type OrderStatus } from './saga';
 
 const KEY = 'redirectAfterActivating';
 const RESULT_PAGES = ['eSimInstall', 'congrats'] as const;

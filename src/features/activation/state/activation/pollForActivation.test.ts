@@ -1,5 +1,6 @@
 import { fetchCustomerWalletSuccess } from '@/features/account/state';
 import { setIsEsim } from '@/features/lines/state';
+import { setKeptPhoneNumber } from '@/features/ordering/state';
 import { purchaseCredited } from '@/features/payments/state';
 import { t } from '@/i18n';
 import { velmora, type FormattedSubscription } from '@/platform';
@@ -10,7 +11,7 @@ import { runOn } from '@test/activation';
 import { appStore } from '@test/appStore';
 import { lineOf, linesLoaded } from '@test/lines';
 
-import { pollForActivation, setKeptPhoneNumber } from '..';
+import { pollForActivation } from './pollForActivation';
 
 jest.mock('@/services/analytics');
 // `reloadSubscriptions` waits for an action, but a worker that is started with `runOn` receives none.

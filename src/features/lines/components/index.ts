@@ -1,4 +1,3 @@
-export { ActivationStart } from './ActivationStart';
 export { LineCard } from './LineCard';
 export { LineResultPage } from './LineResultPage';
 export { PickLine } from './PickLine';

@@ -1,9 +1,8 @@
+import { ActivationStart } from '@/features/activation/components';
 import { t } from '@/i18n';
 import { FooterPage, ListSelection } from '@/kit';
 import { goToSignUp } from '@/services/navigation';
 import { useAppDispatch, useIsLoading } from '@/services/store';
-
-import { ActivationStart } from '../components';
 
 export function AddNewLine() {
   const dispatch = useAppDispatch();

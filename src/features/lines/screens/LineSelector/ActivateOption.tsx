@@ -1,13 +1,12 @@
 import { StyleSheet } from 'react-native';
 
 import { AppConfig } from '@/config';
+import { ActivationStart } from '@/features/activation/components';
 import { startActivation } from '@/features/activation/state';
 import { CARD } from '@/features/dashboard/components';
 import { t } from '@/i18n';
 import { Icon, ListItemOption, useThemeColors } from '@/kit';
 import { useAppDispatch } from '@/services/store';
-
-import { ActivationStart } from '../../components';
 
 /** Starts the activation of a new line, of an ordered line, or of a replacement SIM. */
 export function ActivateOption() {

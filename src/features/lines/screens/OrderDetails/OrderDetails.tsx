@@ -2,6 +2,7 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { AppConfig } from '@/config';
+import { ActivationStart } from '@/features/activation/components';
 import { startActivation } from '@/features/activation/state';
 import { hasVisibleSubscriptionsSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
@@ -11,7 +12,6 @@ import { showWebPage } from '@/services/openWebPage';
 import { isRecord } from '@/services/records';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
-import { ActivationStart } from '../../components';
 import { deliveryResourcesSelector, isReplacementDelivery, type ShownDelivery } from '../../state';
 import { actionOf, type DeliveryAction } from './delivery';
 import { DeliveryFacts } from './DeliveryFacts';

@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react';
 
+import { ActivationStart } from '@/features/activation/components';
 import {
   checkIdStatus,
   continueActivationCheckpoint,
   openEsimInstallation,
   setNextActionResubmission,
 } from '@/features/activation/state';
-import { ActivationStart, UnsuspendDialog } from '@/features/lines/components';
+import { UnsuspendDialog } from '@/features/lines/components';
 import { fetchDeliveryResources, lastDeliveriesReadSelector } from '@/features/lines/state';
 import { HelpModal, useThemeColors } from '@/kit';
 import { navigate } from '@/services/navigation';

@@ -1,10 +1,10 @@
 import { useState, type ReactNode } from 'react';
 
-import { startActivation, type ActivationPurpose } from '@/features/activation/state';
 import { hasVisibleSubscriptionsSelector, subscriptionsToActivateWithPlanSelector } from '@/features/dashboard/state';
 import { ModalSelectSubscriptionActivate } from '@/kit';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
+import { startActivation, type ActivationPurpose } from '../state';
 import { WhichSimDialog } from './WhichSimDialog';
 
 /**

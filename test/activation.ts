@@ -34,7 +34,7 @@ export async function storeAtCheckout(
   store.dispatch(fetchAvailableOptionsSuccess(await velmora.getAvailableOptions()));
   store.dispatch(addOptionToNewOffer(await optionsNamed(...options)));
   store.dispatch(setPickedPhoneNumber('61001', '0128881000'));
-  store.dispatch(setLineToActivate(null));
+  store.dispatch(setLineToActivate('newLine'));
   store.dispatch(setIsEsim(isEsim));
   store.dispatch(
     isEsim

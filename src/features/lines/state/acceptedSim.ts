@@ -10,9 +10,11 @@ export const setSIMCardNumber = createAction(
   (SIMSerialNumber: string, eSimPrice?: Amounts) => ({ payload: { SIMSerialNumber, eSimPrice } }),
 );
 
-/** Null stands for a new line, undefined for no activation. */
-export const setLineToActivate = createAction('SIGNUP_SET_LINE_TO_ACTIVATE', (lineOuid?: Ouid | null) => ({
-  payload: { lineOuid },
+/** The line that an activation is for: an ordered one or a new one. "none" if no activation can be sent. */
+type LineToActivate = Readonly<{ ouid: Ouid }> | 'newLine' | 'none';
+
+export const setLineToActivate = createAction('SIGNUP_SET_LINE_TO_ACTIVATE', (lineToActivate: LineToActivate) => ({
+  payload: { lineToActivate },
 }));
 
 export const setIsEsim = createAction('SIGNUP_SET_IS_ESIM', (isEsim: boolean) => ({ payload: { isEsim } }));
@@ -23,11 +25,11 @@ interface SimCardScanState {
   readonly isEsim: boolean;
   /** In cents. Undefined for a SIM card. */
   readonly eSimPrice?: Amounts;
-  /** The line of this activation. The current line may be another one after a visit to the dashboard. */
-  readonly lineOuid?: Ouid | null;
+  /** The current line may be another one after a visit to the dashboard. */
+  readonly lineToActivate: LineToActivate;
 }
 
-const initialState: SimCardScanState = { SIMSerialNumber: '', isEsim: false };
+const initialState: SimCardScanState = { SIMSerialNumber: '', isEsim: false, lineToActivate: 'none' };
 
 export const simCardScanReducer = createReducer(initialState, builder =>
   builder
@@ -40,5 +42,5 @@ export const simCardScanReducer = createReducer(initialState, builder =>
 
 export const SIMSerialNumberSelector = (state: RootState) => state.signUp.simCardScan.SIMSerialNumber;
 export const isEsimSelector = (state: RootState) => state.signUp.simCardScan.isEsim;
-export const lineOuidToActivateSelector = (state: RootState) => state.signUp.simCardScan.lineOuid;
+export const lineToActivateSelector = (state: RootState) => state.signUp.simCardScan.lineToActivate;
 export const SIMPrice = (state: RootState) => state.signUp.simCardScan.eSimPrice;

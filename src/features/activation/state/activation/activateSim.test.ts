@@ -242,7 +242,7 @@ describe('the platform holds the order only if it has to check a code', () => {
     );
     store.dispatch(fetchAll());
     await untilLoaded(store, 'fetchAllSubscriptions');
-    store.dispatch(setLineToActivate(lines[0]?.ouid));
+    store.dispatch(setLineToActivate({ ouid: lines[0]?.ouid ?? '' }));
     store.dispatch(voucherApplied('HORSE2026', 800));
     const order = answering(null);
 

@@ -2,7 +2,7 @@ import { call, select } from 'typed-redux-saga';
 
 import { customerSelector, hasModifiedIdNumberSelector, orderUuidSelector } from '@/features/account/state';
 import { hasActiveOrSuspendedSubscriptions, subscriptionByOuidSelector } from '@/features/dashboard/state';
-import { isEsimSelector, lineOuidToActivateSelector, SIMSerialNumberSelector } from '@/features/lines/state';
+import { isEsimSelector, lineToActivateSelector, SIMSerialNumberSelector } from '@/features/lines/state';
 import {
   eligibleMandatoryBonusesSelector,
   isActivationNotFirstSubscriptionSelector,
@@ -25,15 +25,15 @@ import {
 import { velmora, type ActivationRequest } from '@/platform';
 import type { RootState } from '@/services/store';
 
-/** Null for a new line. Undefined if no activation is in progress, or if its line no longer exists. */
-function lineToActivateSelector(state: RootState) {
-  const ouid = lineOuidToActivateSelector(state);
-  return ouid === null || ouid === undefined ? ouid : subscriptionByOuidSelector(state, ouid);
+/** The ordered line that the SIM is for. Undefined for a new line, or if the ordered line no longer exists. */
+function orderedLineSelector(state: RootState) {
+  const line = lineToActivateSelector(state);
+  return typeof line === 'object' ? subscriptionByOuidSelector(state, line.ouid) : undefined;
 }
 
 /** Whether the store has all that an activation needs. Without a serial, the platform would take it for a SIM order. */
 export const isActivationCompleteSelector = (state: RootState) =>
-  lineToActivateSelector(state) !== undefined &&
+  (lineToActivateSelector(state) === 'newLine' || orderedLineSelector(state) !== undefined) &&
   SIMSerialNumberSelector(state) !== '' &&
   (choosenPhoneNumberOuidSelector(state) !== undefined || portabilityCharacteristicsSelector(state) !== null) &&
   isNewOfferValidSelector(state);
@@ -45,7 +45,7 @@ function customerOf(state: RootState, hasEditedNRIC: boolean) {
 
 function voucherOf(state: RootState, code?: string) {
   // A line can have only one voucher.
-  if (lineToActivateSelector(state)?.products.some(({ name }) => name === 'PVOUCHER')) return undefined;
+  if (orderedLineSelector(state)?.products.some(({ name }) => name === 'PVOUCHER')) return undefined;
   return code === undefined ? orderVoucherSelector(state) : { externalId: code };
 }
 
@@ -70,7 +70,7 @@ export function* activateSimCall(code?: string, { hasEditedNRIC }: CallOptions =
     customer: customerOf(state, hasEditedNRIC ?? hasModifiedIdNumberSelector(state)),
     simSerialNumber: SIMSerialNumberSelector(state),
     isEsim: isEsimSelector(state),
-    subscription: lineToActivateSelector(state) ?? null,
+    subscription: orderedLineSelector(state) ?? null,
     options: newOfferOptionsSelector(state),
     msisdnResourceOuid: choosenPhoneNumberOuidSelector(state),
     portIn: portabilityCharacteristicsSelector(state),

@@ -49,7 +49,7 @@ function* waitForEnd(polling: Task) {
 /** Opens the result page and waits for the order's end. Without an answer, it isn't known whether there is an order. */
 function* waitOnResultPage(answer: OrderAnswer) {
   // Without a line to activate, the activation can't be sent again. SIM and number stay for the result pages.
-  yield* put(setLineToActivate());
+  yield* put(setLineToActivate('none'));
   yield* put(setGodfatherExternalId(null));
   yield* put(setPromotion(null));
   yield* put(setOrderUuid(null));

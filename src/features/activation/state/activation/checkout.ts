@@ -1,11 +1,11 @@
-import { isEsimSelector, lineOuidToActivateSelector, SIMPrice } from '@/features/lines/state';
+import { isEsimSelector, lineToActivateSelector, SIMPrice } from '@/features/lines/state';
 import { promotionSelector, setPromotion } from '@/features/loyalty/state';
 import { chosenPhoneNumberSelector } from '@/features/ordering/state';
 import { checkOut, demandedPayment, type PaymentInfo } from '@/features/payments/state';
 import { newOfferBillSelector, setNewOffer } from '@/features/plans/state';
+import type { AppThunk, RootState } from '@/services/store';
 
 import { activateSim } from './actions';
-import type { AppThunk, RootState } from '@/services/store';
 
 /** The price of the plan and, for an eSIM, also that of the eSIM. */
 export const activationBillSelector = (state: RootState) =>
@@ -19,10 +19,11 @@ export const confirmActivation =
   (card?: PaymentInfo): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
+    const line = lineToActivateSelector(state);
     dispatch(
       checkOut({
         during: 'activation',
-        subject: { kind: 'activation', line: lineOuidToActivateSelector(state) ?? null },
+        subject: { kind: 'activation', line: typeof line === 'object' ? line.ouid : null },
         amount: activationAmountSelector(state),
         basket: [setNewOffer(state.newOffer), setPromotion(promotionSelector(state))],
         order: activateSim(),

@@ -28,12 +28,12 @@ export function* deselectCurrentLine() {
 /** Prepares the offer from the current line. Throws if that fails, or the customer would order an older offer. */
 export function* prepareOffer() {
   const line = yield* select(currentSubscriptionSelector);
-  yield* put(setLineToActivate());
+  yield* put(setLineToActivate('none'));
   // The chosen number may belong to another line or to an earlier port-in.
   yield* put(clearChosenPhoneNumber());
   const failure = yield* initNewOfferWithSelectedSubscription();
   if (failure) throw failure.error;
-  yield* put(setLineToActivate(line?.ouid ?? null));
+  yield* put(setLineToActivate(line ? { ouid: line.ouid } : 'newLine'));
 }
 
 export function* confirmSubscriptionSelectionDuringActivateSaga() {

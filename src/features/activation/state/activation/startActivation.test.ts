@@ -33,7 +33,7 @@ async function storeAfterSwap(customer: string) {
   store.dispatch(fetchCustomerSuccess(await velmora.getCustomer()));
   store.dispatch(linesLoaded(lineOf('inUse'), ordered));
   store.dispatch(setSIMCardNumber('896000000000000099'));
-  store.dispatch(setLineToActivate(null));
+  store.dispatch(setLineToActivate('newLine'));
   store.dispatch(setKeptPhoneNumber('0191234567'));
   store.dispatch(setNextActionResubmission('swapSim'));
   store.dispatch(setIdentificationTimestamp(1234));
@@ -53,7 +53,7 @@ test.each<[ActivationPurpose, string, string, string]>([
   expect(nextActionAfterSwapSIM(state)).toBe(nextAction);
   expect(navigate).toHaveBeenLastCalledWith('activate', { screen });
   expect(currentSubscriptionSelector(state)?.ouid).toBe(line);
-  expect(state.signUp.simCardScan).toEqual({ SIMSerialNumber: '', isEsim: false });
+  expect(state.signUp.simCardScan).toEqual({ SIMSerialNumber: '', isEsim: false, lineToActivate: 'none' });
   expect([chosenPhoneNumberSelector(state), nextPageAfterIdResubmission(state)]).toEqual([undefined, null]);
   expect(identificationProcessStartTimestamp(state)).toBe(1234);
 });

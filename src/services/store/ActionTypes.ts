@@ -1,4 +1,7 @@
-/** The action types that several features share. Use them like this: `createAction(ActionTypes.UPDATE_THEME)`. */
+/**
+ * The action types that the store promises to offer, so those that no action has stay too. A new action needs no row
+ * here: write its type into its `createAction`.
+ */
 export const ActionTypes = {
   UPDATE_THEME: 'UPDATE_THEME',
   SIGN_IN_SUCCESS: 'SIGN_IN_SUCCESS',

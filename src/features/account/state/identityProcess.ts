@@ -4,11 +4,14 @@ import { t } from '@/i18n';
 import { platformNow } from '@/platform';
 import type { RootState } from '@/services/store';
 
+/**
+ * Stores when the platform began to process an identity check. `identificationProcessStartTimestamp` returns this time.
+ * `identificationTimestampSelector` of the activation returns an earlier one: when the customer began the check.
+ */
 export const setIdentificationTimestamp = createAction('SIGNUP_SET_TIMESTAMP', (timestamp: number | null) => ({
   payload: { timestamp },
 }));
 
-/** The time at which the platform accepted the customer's identity check and began to process it. */
 export const identityTimestampReducer = createReducer<number | null>(null, builder =>
   builder.addCase(setIdentificationTimestamp, (_, { payload }) => payload.timestamp),
 );

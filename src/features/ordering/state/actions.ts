@@ -20,6 +20,7 @@ export const isBetweenOrders = isAnyOf(
   forgetSimOrder,
 );
 
+/** Waits for the end of the last SIM order. Despite its name, it opens no page: the result page dispatches it. */
 export const redirectAfterOrderingSIM = createAction('SIGNUP_REDIRECT_AFTER_ORDERING_SIM');
 export const openOrderCheckout = createAction('SIGNUP_OPEN_ORDER_CHECKOUT');
 

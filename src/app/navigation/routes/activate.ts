@@ -100,7 +100,7 @@ export const activateStack = {
       title: 'SignUp.DeliveryAddress.title',
       header: 'gradient',
       links: 'closed',
-      screen: async () => (await import('../screens')).ordering.BillingAddress,
+      screen: async () => (await import('../screens')).activation.BillingAddress,
     },
     selfieCheck: {
       title: 'SignUp.DocumentCheck.title',

@@ -1,4 +1,3 @@
-export { BillingAddress } from './BillingAddress';
 export { ChooseNumber, ChooseNumberDuringActivate } from './ChooseNumber';
 export { ConfirmPlanDuringActivate } from './ConfirmPlan/ConfirmPlanDuringActivate';
 export { ConfirmPlanDuringSignUp } from './ConfirmPlan/ConfirmPlanDuringSignUp';

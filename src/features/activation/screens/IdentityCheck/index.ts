@@ -1,3 +1,4 @@
+export { BillingAddress } from './BillingAddress';
 export { PassportCheck } from './capture/PassportCheck';
 export { SelfieCheck } from './capture/SelfieCheck';
 export { PassportCheckFailed, SelfieCheckFailed } from './CheckFailed';

@@ -1,10 +1,9 @@
 import { billingAddressSelector, setBillingAddress } from '@/features/account/state';
+import { Address, LONGEST_CITY, type AddressValues } from '@/features/ordering/components';
 import type { FormName } from '@/services/forms';
 import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 import { ValidationService } from '@/services/validation';
-
-import { Address, LONGEST_CITY, type AddressValues } from '../components';
 
 const billingAddressForm: FormName<AddressValues> = 'billingAddress';
 

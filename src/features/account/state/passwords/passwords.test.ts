@@ -31,6 +31,17 @@ it.each([
   expect(Boolean(error?.isPending)).toBe('isPending' in told);
 });
 
+it.each([
+  ['the second copy of a request', true, undefined],
+  ['the only one', false, didNotChange.title],
+])('a change of password of which the platform refuses %s (carried out: %s) shows %j', async (_, delivered, title) => {
+  const store = await signedInStore('aina');
+  await local.control.answer({ method: 'PATCH', path: '/login', status: 400, delivered });
+  store.dispatch(changePassword({ oldPassword: aina.password, newPassword }));
+  await untilLoaded(store, 'changePassword');
+  expect(pageErrorSelector(store.getState(), 'changePassword')?.title).toBe(title);
+});
+
 it('a change of password after the end of the session tells the app that the session is over', async () => {
   const store = await signedInStore('aina');
   const onRefusal = jest.fn();

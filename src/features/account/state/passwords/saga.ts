@@ -3,7 +3,7 @@ import { call, put } from 'typed-redux-saga';
 
 import { orElse } from '@/device/outcomes';
 import { t } from '@/i18n';
-import { isRefused, velmora, velmoraApi, type PasswordChange, type RequestContext } from '@/platform';
+import { isRefused, platformNow, velmora, velmoraApi, type PasswordChange, type RequestContext } from '@/platform';
 import { HandleErrorService, statusOf } from '@/services/errors';
 import { setError, type OperationKey, type PageError } from '@/services/loadingStatus';
 import { back, navigate, pageInFront, pageOfWork, type RouteName } from '@/services/navigation';
@@ -73,15 +73,25 @@ const resetPasswordConfirmationSaga = ({ payload: { password, token } }: ReturnT
     },
   });
 
+/** Whether the platform has noted in the customer's activity that her password has changed since `moment`. */
+async function hasChangedSince(moment: number) {
+  const activity = await orElse([], () => velmora.getTimeline(keepingTheSession));
+  return activity.some(({ type, dateTimeCreate }) => type === 'CHANGE_PASSWORD' && dateTimeCreate >= moment);
+}
+
 /**
  * Changes the password. A wrong one may be refused with the same status as an expired token. Another read shows which
  * it was, and signs the customer out if her session has ended.
  */
 async function changeOwnPassword(change: PasswordChange) {
+  const sentAt = platformNow();
   try {
     await velmora.changePassword(change, keepingTheSession);
   } catch (error) {
     if ([401, 403].includes(statusOf(error) ?? 0)) await orElse(null, () => velmoraApi.fetchLogin());
+    // A browser silently sends a request again when its connection breaks. The platform refuses the second one, because
+    // the first has already replaced the current password.
+    if (isRefused(error) && (await hasChangedSince(sentAt))) return;
     throw error;
   }
 }

@@ -71,7 +71,7 @@ export function startRouting(store: AppStore): Unsubscribe {
     const isAhead = !url && (await isDashboardCertain(store));
     // On a slow phone, "Create account" would otherwise freeze for seconds. So does this, but behind the splash. A browser
     // would have to download the lists.
-    if (!url && !heldToken() && platform.isPhone) ignoringFailure(PasswordService.load);
+    if (!url && !heldToken() && !platform.isBrowser) ignoringFailure(PasswordService.load);
     if (!isAhead) await splashEnd();
     if (isStopped) return;
     await redirectToDashBoardIfConnected(store, { isStartUp: true, isAhead });

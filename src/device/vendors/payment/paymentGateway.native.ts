@@ -27,7 +27,7 @@ export const paymentGateway: PaymentGateway = {
       if (!gateway) throw new Error('This build has no payment gateway');
       gateway.setPaymentDetails(
         JSON.stringify(parameters),
-        result => resolve(textOf(result)),
+        result => (result ? resolve(textOf(result)) : reject(new Error('The gateway gave no result'))),
         answer => {
           const text = textOf(answer);
           if (text.startsWith('{')) resolve(text);

@@ -196,8 +196,12 @@ describe('the gateway', () => {
     expect(JSON.parse(setPaymentDetails.mock.calls[0]?.[0])).toEqual(parameters);
   });
 
-  test.each(['No screen', null])('fails with the message %j', async message => {
-    answerWith('onError', message);
-    await expect(paymentGateway.pay(parameters)).rejects.toThrow(String(message));
+  test.each<[Callback, unknown, string]>([
+    ['onError', 'No screen', 'No screen'],
+    ['onError', null, 'null'],
+    ['onResult', null, 'no result'],
+  ])('fails if %s gets %j', async (callback, answer, message) => {
+    answerWith(callback, answer);
+    await expect(paymentGateway.pay(parameters)).rejects.toThrow(message);
   });
 });

@@ -141,6 +141,7 @@ it.each([
   [{ StatCode: '11', ErrorDesc: 'Cancelled' }, paymentFlows.creditWallet.startMolpay(), null, 'molpay'],
   [{ status: '00' }, startEWallet('BOOST'), 'topUp', 'eWallet'],
   [{ status: '408' }, startMolpay(), 'topUp', 'molpay'],
+  ['{ "status_code" = 00; }', startMolpay(), 'topUp', 'molpay'],
 ] as const)("the result %j of another SDK is shown as pending, and isn't credited", async (...row) => {
   const [result, start, during, paymentMethod] = row;
   const { store, dispatched } = await pay(start, result, during);
@@ -172,7 +173,6 @@ it.each([
     [['paymentFailed', { errorMsg: null }]],
     false,
   ],
-  ['the result is no JSON', startMolpay(), '<html>', [], true],
   ['the gateway fails', startMolpay(), new Error('No screen'), [], true],
 ])('nothing is credited when %s', async (_, start, result, pages, hasToast) => {
   const { dispatched } = await pay(start, result, start.type.endsWith('CREDIT_WALLET') ? null : 'topUp');

@@ -1,6 +1,7 @@
 import { AppConfig } from '@/config';
 import { platform } from '@/config/platform';
 import { paymentGateway } from '@/device/vendors/payment/paymentGateway';
+import { parseJson } from '@/platform';
 import { reportError } from '@/services/analytics';
 import { isRecord } from '@/services/records';
 
@@ -26,17 +27,10 @@ export const canUseGateway = () =>
   Boolean(AppConfig.envConfig.MOLPAY) &&
   paymentGateway.isInstalled();
 
-function readResult(text: string): MolpayResult {
-  try {
-    const result: unknown = JSON.parse(text);
-    if (isRecord(result)) return result;
-  } catch {
-    // The parser's message quotes the result, which must not get into a crash report.
-  }
-  throw new Error("The gateway's result can't be read");
-}
-
-/** Opens the gateway's screen for an e-wallet. Without `channel` the customer picks her bank there. */
+/**
+ * Opens the gateway's screen for an e-wallet. Without `channel` the customer picks her bank there. Resolves with null if
+ * the result can't be read.
+ */
 async function openGateway({ orderId, amount, bill }: GatewayOrder, channel?: EWalletChannel) {
   const { MOLPAY: account, MOLPAY_ALLOWED_CHANNELS, PRODUCT_NAME } = AppConfig.envConfig;
   if (!account) throw new Error('The payment gateway has no settings');
@@ -45,7 +39,7 @@ async function openGateway({ orderId, amount, bill }: GatewayOrder, channel?: EW
     mp_sandbox_mode: account.sandbox_mode,
     mp_dev_mode: account.dev_mode,
   };
-  const text = await paymentGateway.pay({
+  const answer = await paymentGateway.pay({
     mp_merchant_ID: account.merchant_id,
     mp_username: account.username,
     mp_password: account.password,
@@ -63,7 +57,8 @@ async function openGateway({ orderId, amount, bill }: GatewayOrder, channel?: EW
     mp_amount: amount / 100,
     mp_bill_description: `${PRODUCT_NAME} Payment`,
   });
-  return readResult(text);
+  const result = parseJson(answer);
+  return isRecord(result) ? result : null;
 }
 
 /** Names the values of the result as the platform does. */
@@ -89,7 +84,8 @@ const ABANDONED: readonly unknown[] = ['D8', 'C6'];
 /** The fields by which the results of the vendor's other SDKs are recognised. They all lack `status_code`. */
 const FIELDS_OF_OTHER_SDKS = ['StatCode', 'TranID', 'VrfKey', 'status'];
 
-function endingOf(result: MolpayResult, channel?: EWalletChannel) {
+function endingOf(result: MolpayResult | null, channel?: EWalletChannel) {
+  if (!result) return 'unknown';
   const { status_code: status, msgType } = result;
   if (!status && FIELDS_OF_OTHER_SDKS.some(name => result[name])) return 'unknown';
   if (status === PAID) return 'paid';
@@ -111,15 +107,15 @@ export async function payAtBank(
   await noteBankPayment(payer, { ...payment, state: 'atBank' });
   const result = await openGateway(order, channel);
   const ending = endingOf(result, channel);
-  const directBanking = getDirectBankingParams(result);
+  const directBanking = getDirectBankingParams(result ?? {});
   if (ending === 'paid' || ending === 'pending') {
     await noteBankPayment(payer, { ...payment, state: 'owed', directBanking });
   } else if (ending === 'unknown') {
     // The platform can't check such a result, so it only hears from the gateway itself whether the customer has paid.
-    reportError(new Error("The payment gateway's module belongs to another SDK"));
+    reportError(new Error("The payment gateway's module gives results that can't be checked"));
     await noteBankPayment(payer, { ...payment, state: 'undecided' });
   } else {
     await deleteBankPayments(payer, ({ orderId }) => orderId === payment.orderId);
   }
-  return { ending, directBanking, reason: result.error_message };
+  return { ending, directBanking, reason: result?.error_message };
 }

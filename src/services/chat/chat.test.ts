@@ -6,7 +6,14 @@ import { clearToken } from '@/platform';
 import { beginSession, nextSession } from '@/platform/transport/session';
 import { callsTo } from '@test/device';
 
-import { fetchZendeskUrl, leaveChat, leaveForgottenHelpCentre, loginAndShowZendeskChat, openChat } from '.';
+import {
+  fetchHelpCentreAddress,
+  fetchZendeskUrl,
+  leaveChat,
+  leaveForgottenHelpCentre,
+  loginAndShowZendeskChat,
+  openChat,
+} from '.';
 
 const answerWith = (body: string, status = 200) =>
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(body, { status }));
@@ -126,4 +133,21 @@ test('the next start signs out of the help centre, and tries again at each start
   // There is nothing left to end.
   await leaveForgottenHelpCentre();
   expect(fetched.mock.calls.filter(([url]) => url === AppConfig.ZENDESK_LOGOUT_URL)).toHaveLength(2);
+});
+
+test('a guest gets the help centre only after the last customer is signed out there', async () => {
+  const fetched = answerWith('{"redirectUrl":"https://desk.example/in"}');
+  await fetchHelpCentreAddress();
+  // The customer signed out without a network, so she is still signed in at the help centre.
+  await clearToken();
+
+  fetched.mockImplementation(async url => {
+    if (url === AppConfig.ZENDESK_LOGOUT_URL) throw new TypeError('Network request failed');
+    return new Response('{}', { status: 401 });
+  });
+  await expect(fetchHelpCentreAddress()).rejects.toThrow('Network request failed');
+
+  answerWith('{}', 401);
+  expect(await fetchHelpCentreAddress()).toBeUndefined();
+  expect(fetched).toHaveBeenLastCalledWith(AppConfig.ZENDESK_LOGOUT_URL, expect.anything());
 });

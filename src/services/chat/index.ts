@@ -52,10 +52,15 @@ export async function leaveForgottenHelpCentre() {
   if (await storage.get(HELP_CENTRE_SESSION)) await leaveHelpCentre();
 }
 
-/** Returns the same address for the customer who is signed in now, but only if it is a web address. */
+/**
+ * Returns the same address for the customer who is signed in now, but only if it is a web address. Without it, the help
+ * centre opens for a guest, who must not see the last customer's tickets.
+ */
 export async function fetchHelpCentreAddress() {
   const address = await fetchZendeskUrl(heldToken());
-  return address && isWebAddress(address) ? address : undefined;
+  if (address && isWebAddress(address)) return address;
+  await leaveForgottenHelpCentre();
+  return undefined;
 }
 
 const fetchZendeskMessagingJwt = async (authorization: string) =>

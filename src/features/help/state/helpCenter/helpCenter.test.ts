@@ -130,13 +130,17 @@ describe('a help desk that refuses the app', () => {
     expect((await refusedStore()).canUse()).toBe(true);
   });
 
-  test('leaves a topic to the help centre', async () => {
-    refuse(401);
+  test.each([
+    [401, false],
+    [403, true],
+  ])('with %i leaves a topic to the help centre, and its other pages stay open: %s', async (status, canUse) => {
+    refuse(status);
     const store = await storeOf({ email: 'ben@x.my' });
     store.dispatch(openHelpTopic('WALLET'));
     await untilLoaded(store, 'openHelpTopic');
     expect(jest.mocked(navigate).mock.calls).toEqual([['communityCenter', { page: 'home' }]]);
     expect(toastOutlet.current()).toBeNull();
+    expect(canUseHelpDeskSelector(store.getState())).toBe(canUse);
   });
 });
 

@@ -40,19 +40,19 @@ import type { HelpArticle } from './records';
 import { helpDeskEmailSelector, isHelpDeskClosedSelector } from './selectors';
 
 /**
- * Runs the work with the help desk of the customer with this e-mail address. If the help desk refuses the app, the pages
- * link to its own pages instead.
+ * Runs the work with the customer's help desk. If that refuses the app, the pages link to its own pages instead.
+ *
+ * Topics are always read with the customer's own e-mail address, not with that of the test account. The help desk may
+ * forbid only this topic, or only this address, so the other pages then go on using it.
  */
-function* atHelpDesk<Result>(
-  work: (desk: HelpDesk) => Generator<Effect, Result>,
-  emailSelector = helpDeskEmailSelector,
-) {
-  const desk = helpDeskFor(yield* select(emailSelector));
+function* atHelpDesk<Result>(work: (desk: HelpDesk) => Generator<Effect, Result>, readsTopic = false) {
+  const desk = helpDeskFor(yield* select(readsTopic ? customerEmailSelector : helpDeskEmailSelector));
   if (!desk || (yield* select(isHelpDeskClosedSelector))) throw new HelpDeskClosed();
   try {
     return yield* work(desk);
   } catch (error) {
-    if (error instanceof HelpDeskClosed) yield* put(closeHelpDesk(error.seconds));
+    const isClosed = error instanceof HelpDeskClosed && !(readsTopic && error.status === 403);
+    if (isClosed) yield* put(closeHelpDesk(error.seconds));
     throw error;
   }
 }
@@ -151,11 +151,7 @@ function* searchArticlesSaga({ payload: { search } }: ReturnType<typeof searchAr
 function* openHelpTopicSaga({ payload: { topic } }: ReturnType<typeof openHelpTopic>) {
   const page = pageInFront();
   try {
-    yield* atHelpDesk(
-      desk => openList('openHelpTopic', () => desk.articlesOn(topic), searchArticles),
-      // Topics are always read with the customer's own e-mail address, not with that of the test account.
-      customerEmailSelector,
-    );
+    yield* atHelpDesk(desk => openList('openHelpTopic', () => desk.articlesOn(topic), searchArticles), true);
   } catch (error) {
     if (!(error instanceof HelpDeskClosed)) throw error;
     if (!page.isLeft()) yield* put(openHelpCentre());

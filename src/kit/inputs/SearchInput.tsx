@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { keepCaret } from '@/device/browser/keepCaret';
 import { t } from '@/i18n';
 import { withPlainCharacters } from '@/services/format/texts';
 
@@ -31,10 +32,16 @@ export function SearchInput({
   ...rest
 }: SearchInputProps) {
   const { colors } = useThemeColors();
+
+  function onChangeText(typed: string) {
+    keepCaret(withPlainCharacters);
+    rest.onChangeText?.(withPlainCharacters(typed));
+  }
+
   return (
     <VelmoraTextInput
       {...rest}
-      onChangeText={typed => rest.onChangeText?.(withPlainCharacters(typed))}
+      onChangeText={onChangeText}
       role="searchbox"
       placeholder={placeholder}
       iconLeft="search"

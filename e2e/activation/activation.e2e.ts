@@ -370,7 +370,7 @@ test('numbers are searched, rolled and picked, and one is taken at the last mome
   await expect(wheel(page)).toBeVisible();
   expect(await searches()).toBe(0);
 
-  await numberSearch(page).fill('5000');
+  await numberSearch(page).fill('5000 ');
   await expect(wheel(page).getByRole('radio')).toHaveText(Array.from({ length: 4 }, () => /^011-5000-\d{4}$/));
   await numberSearch(page).fill('999');
   await expect(heading(page, 'No Numbers Found')).toBeVisible();

@@ -58,8 +58,8 @@ test('the registered account is chosen, the amount is checked, and RM 50 arrive'
   await form.amount.press('ArrowLeft');
   await page.keyboard.type('٢3');
   await expect(form.amount).toHaveValue('1235');
-  // Some number pads have a comma instead of a point.
-  await form.amount.fill('12,50');
+  // Some number pads have a comma instead of a point, and a key for a space.
+  await form.amount.fill('12,50 ');
   await expect(form.amount).toHaveValue('12.50');
   await expect(form.confirm).toBeEnabled();
 

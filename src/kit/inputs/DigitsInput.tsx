@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View, type TextInput } from 'react-native';
 
 import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
+import { withoutSpaces } from '@/services/format/texts';
 
 import { VelmoraText } from '../text/VelmoraText';
 import { readableOn } from '../theme/readable';
@@ -56,7 +57,7 @@ function Boxes({ maxLength, ref, ...props }: HoshiInputPropsType & { maxLength: 
 /** A field for a code, with one box for each character. The web build shows a plain field. */
 export const DigitsInput = memo(function DigitsInput({ maxLength = 4, ...props }: HoshiInputPropsType) {
   // Shortened here and not by the field's own `maxLength`, which would count the spaces of a pasted code.
-  const onChange = (text: string) => props.input.onChange(text.replace(/\s/g, '').slice(0, maxLength));
+  const onChange = (text: string) => props.input.onChange(withoutSpaces(text).slice(0, maxLength));
   const fieldProps = { ...props, input: { ...props.input, onChange } };
   return platform.isPhone ? <Boxes {...fieldProps} maxLength={maxLength} /> : <HoshiInput {...fieldProps} />;
 });

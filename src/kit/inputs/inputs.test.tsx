@@ -56,8 +56,8 @@ test.each([
   ['digits', '٤٨١۲۰۵', '481205', DigitsInput],
   ['text', 'A-१२', 'A-12', HoshiInput],
   ['text', 'Dato’ “A” 1–2—3', `Dato' "A" 1-2-3`, HoshiInput],
-  ['text', '\u202aNo.\u00a05\u202c', 'No. 5', HoshiInput],
-  ['password', 'a١٢’', 'a١٢’', HoshiInput],
+  ['text', '\u202aNo.\u00a05\u202c\n\tA', 'No. 5  A', HoshiInput],
+  ['password', ' a١٢’\u00a0 ', ' a١٢’\u00a0 ', HoshiInput],
 ] as const)('a field of type "%s" reads "%s" as "%s"', (type, typed, read, Input) => {
   const input = inputOf('');
   const onChangeText = jest.fn();

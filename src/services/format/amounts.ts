@@ -1,9 +1,14 @@
+import { withoutSpaces } from './texts';
+
 type Amount = number | string | null | undefined;
 
 const numberOf = (amount: Amount) => (Number.isFinite(Number(amount)) ? Number(amount) : 0);
 
-/** Replaces the decimal comma in a typed amount. In some regions a phone's number pad has a comma and no point. */
-export const withDecimalPoint = (amount: string) => amount.replace(/[,٫]/g, '.');
+/**
+ * Replaces the decimal comma in a typed amount, and removes spaces. In some regions a phone's number pad has a comma and
+ * no point.
+ */
+export const withDecimalPoint = (amount: string) => withoutSpaces(amount).replace(/[,٫]/g, '.');
 
 /** Converts ringgit to whole cents and rounds halves up. In spite of its name it multiplies. */
 export function formatCentsToUnit(amount: Amount) {

@@ -3,8 +3,8 @@ type Typed = string | null | undefined;
 const DISPLAY_NAME_LENGTH = 25;
 
 /** What some keyboards type and, at the same positions, what the app's fields take. An iPhone types the curved quotes. */
-const TYPED = '٠١٢٣٤٥٦٧٨٩۰۱۲۳۴۵۶۷۸۹०१२३४५६७८९‘’“”–—\u00a0';
-const PLAIN = `012345678901234567890123456789''""-- `;
+const TYPED = '٠١٢٣٤٥٦٧٨٩۰۱۲۳۴۵۶۷۸۹०१२३४५६७८९‘’“”–—';
+const PLAIN = `012345678901234567890123456789''""--`;
 const UNUSUAL = new RegExp(`[${TYPED}]`, 'g');
 
 /** Characters without a shape, such as the marks for the writing direction around a number from the contacts. */
@@ -15,10 +15,17 @@ const nameMarkers = [/ BIN /i, / BINTI /i, / A\/L /i, / A\/P /i];
 
 /**
  * Returns a typed or pasted text as the rules for fields expect it: with the digits 0 to 9, straight quotes, short dashes
- * and plain spaces, and without characters that the customer can't see.
+ * and plain spaces, and without characters that the customer can't see. Android keeps the line breaks of a pasted text in
+ * a field with one line, and shows them as spaces.
  */
 export const withPlainCharacters = (text: string) =>
-  text.replace(INVISIBLE, '').replace(UNUSUAL, character => PLAIN.charAt(TYPED.indexOf(character)));
+  text
+    .replace(INVISIBLE, '')
+    .replace(/\s/g, ' ')
+    .replace(UNUSUAL, character => PLAIN.charAt(TYPED.indexOf(character)));
+
+/** For a code or a number. Number pads have a key for a space, too, and keyboards add one to what they suggest. */
+export const withoutSpaces = (text: string) => text.replace(/\s/g, '');
 
 export const removeSpecialCharacters = (text: Typed) => (text ?? '').replace(/[^0-9A-Za-z\u00C0-\u00FF ]/g, '');
 

@@ -13,7 +13,7 @@ const typed = {
   'Address Line 1*': 'Jalan Dato’ Onn',
   'Address Line 2*': 'Lot 3–5',
   'City*': 'Johor Bahru',
-  'Postal Code*': '80000',
+  'Postal Code*': '80000 ',
   'Full Name*': 'Zoé D’Souza',
   'Phone*': '+60 12-345 6789',
 };
@@ -32,5 +32,9 @@ test('takes what an iPhone types and fills in', async () => {
   fireEvent.press(screen.getByRole('button', { name: 'Next' }));
   await act(() => untilLoaded(store, 'deliveryAddress'));
   expect(deliveryContactSelector(store.getState())).toEqual({ name: "Zoé D'Souza", phoneNumber: '0123456789' });
-  expect(deliveryAddressSelector(store.getState())).toMatchObject({ street1: "Jalan Dato' Onn", street2: 'Lot 3-5' });
+  expect(deliveryAddressSelector(store.getState())).toMatchObject({
+    street1: "Jalan Dato' Onn",
+    street2: 'Lot 3-5',
+    postCode: '80000',
+  });
 });

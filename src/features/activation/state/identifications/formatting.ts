@@ -55,7 +55,7 @@ function formatAddress(address: string): AddressRecord {
 }
 
 /** Writes the twelve digits of an identity card as on the card, and leaves any other text as it is. */
-export const writeCardNumber = (text: string) => text.replace(/^(\d{6})[- ]?(\d{2})[- ]?(\d{4})$/, '$1-$2-$3');
+export const writeCardNumber = (text: string) => text.replace(/^\s*(\d{6})[- ]?(\d{2})[- ]?(\d{4})\s*$/, '$1-$2-$3');
 
 /** Converts a scan for the store. Throws if the scan lacks the required number. */
 export function formatDocInformation(

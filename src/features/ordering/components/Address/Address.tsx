@@ -4,6 +4,7 @@ import { t } from '@/i18n';
 import { FooterPage, StepProgressBar, SubmitButton, type HoshiInputPropsType } from '@/kit';
 import type { AddressRecord } from '@/platform';
 import { nationalNumberOf } from '@/services/format/digits';
+import { withoutSpaces } from '@/services/format/texts';
 import { changeField, Field, touchFields, useForm, type FormName, type FormOptions } from '@/services/forms';
 import { useAppDispatch } from '@/services/store';
 
@@ -24,6 +25,7 @@ interface AddressProps extends FormOptions<AddressValues> {
 }
 
 const INPUTS = ['houseNumber', 'street1', 'street2', 'city', 'postCode', 'name', 'phoneNumber'] as const;
+const NUMBERS = { postCode: withoutSpaces, phoneNumber: nationalNumberOf };
 const POSTCODE_LENGTH = 5;
 export const LONGEST_CITY = 50;
 
@@ -57,7 +59,7 @@ export function Address({ form, progress, isLoading, lastKey = 'next', ...option
         form={form}
         name={name}
         component={FormInput}
-        normalize={name === 'phoneNumber' ? nationalNumberOf : undefined}
+        normalize={isNumber ? NUMBERS[name] : undefined}
         keyboardType={isNumber ? 'phone-pad' : 'default'}
         placeholder={missing[name] ? placeholder : asOptional(placeholder)}
         contextMenuHidden

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { t } from '@/i18n';
 import { Button, HoshiInput, Icon, useThemeColors } from '@/kit';
+import { withoutSpaces } from '@/services/format/texts';
 import { changeField, Field, fieldValueSelector, useForm, type FormName } from '@/services/forms';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 import { ValidationService } from '@/services/validation';
@@ -54,7 +55,7 @@ export function NumberSearch({ ref, isFetching, onSearch }: NumberSearchProps) {
 
   function searchAfterPause(text: string) {
     stopTimer();
-    if ([0, 3, 4].includes(text.length)) timer.current = setTimeout(form.handleSubmit, TYPING_PAUSE);
+    if ([0, 3, 4].includes(withoutSpaces(text).length)) timer.current = setTimeout(form.handleSubmit, TYPING_PAUSE);
   }
 
   function startOver() {
@@ -76,6 +77,7 @@ export function NumberSearch({ ref, isFetching, onSearch }: NumberSearchProps) {
       form={searchForm}
       name="numbers"
       component={HoshiInput}
+      normalize={withoutSpaces}
       placeholder={t('SignUp.ChooseNumber.selectPreferredNumbers')}
       keyboardType="phone-pad"
       returnKeyType="go"

@@ -14,8 +14,10 @@ function Person({ identificationType }: { identificationType: string }) {
 
 test.each([
   ['IDENTITY_CARD', '990101011234', '990101-01-1234'],
+  ['IDENTITY_CARD', '990101-01-1234 ', '990101-01-1234'],
   ['IDENTITY_CARD', '990101-01-12', '990101-01-12'],
   ['PASSPORT', '990101011234', '990101011234'],
+  ['PASSPORT', 'A1234567 ', 'A1234567'],
 ])('the number of an %s that is typed as %s is written as %s', (identificationType, typed, written) => {
   render(
     <Provider store={configureStore({ reducer: { form: formReducer } })}>

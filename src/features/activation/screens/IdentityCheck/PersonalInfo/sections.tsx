@@ -8,6 +8,7 @@ import {
 } from '@/features/ordering/components';
 import { t } from '@/i18n';
 import { FormatService } from '@/services/format';
+import { withoutSpaces } from '@/services/format/texts';
 import { Field, fieldValueSelector } from '@/services/forms';
 import { useAppSelector } from '@/services/store';
 
@@ -73,7 +74,7 @@ export function PersonSection({
           {...field('identification.identificationId')}
           component={LockableInput}
           isLocked={!editable.idNumber}
-          normalize={type === 'IDENTITY_CARD' ? writeCardNumber : undefined}
+          normalize={type === 'IDENTITY_CARD' ? writeCardNumber : withoutSpaces}
           placeholder={t('SignUp.ConfirmPersonalInfo.idNumber')}
         />
       </FieldPair>
@@ -106,6 +107,7 @@ export function AddressSection({ inOrder, onSubmit }: { inOrder: InOrder; onSubm
         <Field
           {...field('idAddress.postCode')}
           component={FormInput}
+          normalize={withoutSpaces}
           placeholder={t('SignUp.DeliveryAddress.form.postCode')}
         />
         <Field

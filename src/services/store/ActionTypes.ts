@@ -1,5 +1,5 @@
 /**
- * The action types that the store promises to offer, so those that no action has stay too. A new action needs no row
+ * Types of actions. Those that no action has yet are kept for features that are still to come. A new action needs no row
  * here: write its type into its `createAction`.
  */
 export const ActionTypes = {

@@ -31,6 +31,8 @@ test('takes what an iPhone types and fills in', async () => {
 
   fireEvent.press(screen.getByRole('button', { name: 'Next' }));
   await act(() => untilLoaded(store, 'deliveryAddress'));
+  // Ends the button's animation with the test.
+  screen.unmount();
   expect(deliveryContactSelector(store.getState())).toEqual({ name: "Zoé D'Souza", phoneNumber: '0123456789' });
   expect(deliveryAddressSelector(store.getState())).toMatchObject({
     street1: "Jalan Dato' Onn",

@@ -5,6 +5,7 @@ import { preview } from '@/device/standIns/preview';
 import { clearToken } from '@/platform';
 import { beginSession, nextSession } from '@/platform/transport/session';
 import { callsTo } from '@test/device';
+import { neverAnswer } from '@test/neverAnswer';
 
 import {
   fetchHelpCentreAddress,
@@ -141,11 +142,14 @@ test('a guest gets the help centre only after the last customer is signed out th
   // The customer signed out without a network, so she is still signed in at the help centre.
   await clearToken();
 
-  fetched.mockImplementation(async url => {
-    if (url === AppConfig.ZENDESK_LOGOUT_URL) throw new TypeError('Network request failed');
-    return new Response('{}', { status: 401 });
-  });
-  await expect(fetchHelpCentreAddress()).rejects.toThrow('Network request failed');
+  jest.useFakeTimers();
+  fetched.mockImplementation(async (url, request) =>
+    url === AppConfig.ZENDESK_LOGOUT_URL ? neverAnswer(url, request) : new Response('{}', { status: 401 }),
+  );
+  const refused = expect(fetchHelpCentreAddress()).rejects.toThrow('unableToJoinServer');
+  await jest.advanceTimersByTimeAsync(60_000);
+  jest.useRealTimers();
+  await refused;
 
   answerWith('{}', 401);
   expect(await fetchHelpCentreAddress()).toBeUndefined();

@@ -39,7 +39,7 @@ export async function fetchZendeskUrl(authorization?: string | null) {
 export async function leaveHelpCentre() {
   const address = AppConfig.ZENDESK_LOGOUT_URL;
   if (!address) return;
-  await fetch(address, { credentials: 'include', mode: 'no-cors' });
+  await abortAfter(PATIENCE, signal => fetch(address, { credentials: 'include', mode: 'no-cors', signal }));
   await storage.remove(HELP_CENTRE_SESSION);
 }
 

@@ -173,7 +173,8 @@ describe('signing out', () => {
     AppConfig.ZENDESK_LOGOUT_URL = 'https://desk.example/logout';
     const fetched = jest.spyOn(globalThis, 'fetch');
     store.dispatch(resetCustomerData());
-    expect(fetched).toHaveBeenCalledWith('https://desk.example/logout', { credentials: 'include', mode: 'no-cors' });
+    const request = expect.objectContaining({ credentials: 'include', mode: 'no-cors' });
+    expect(fetched).toHaveBeenCalledWith('https://desk.example/logout', request);
     fetched.mockRestore();
     await eventually(async () => expect(await logouts()).toEqual(['aina@example.com']));
   });

@@ -2,7 +2,7 @@ import { cp, mkdir, mkdtemp, readFile, rm, writeFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import path from 'node:path';
 
-import { root } from './project.mjs';
+import { inProject, root } from './project.mjs';
 import { runExpo } from './run.mjs';
 
 /**
@@ -11,7 +11,7 @@ import { runExpo } from './run.mjs';
  * @returns {Record<string, string>}
  */
 function settingsInFile() {
-  const { parseProjectEnv } = createRequire(import.meta.resolve('expo/package.json'))('@expo/env');
+  const { parseProjectEnv } = createRequire(inProject('node_modules', 'expo', 'package.json'))('@expo/env');
   const { env } = parseProjectEnv(root, { mode: 'production', silent: true });
   return Object.fromEntries(Object.entries(env).filter(([name]) => !(name in process.env)));
 }

@@ -161,6 +161,7 @@ test('a toast covers neither the way back nor a control of a dialog, even in a s
 
   await opener(page, 'Toast').click();
   await expect.poll(() => room(page.getByRole('button', { name: 'Back' }).first())).toBeGreaterThanOrEqual(0);
+  await page.clock.runFor(500);
   const controls = {
     'Full screen': dialogButton(page, 'Cancel').first(),
     'Scrolling modal': page.getByRole('heading', { name: 'Scrolling modal' }),
@@ -172,6 +173,34 @@ test('a toast covers neither the way back nor a control of a dialog, even in a s
   }
 });
 
+test('a press just after a toast has appeared or gone presses no control that has moved there', async ({ page }) => {
+  await page.clock.install();
+  await openGallery(page);
+  await stopTheClock(page);
+  const toast = page.getByRole('alert').filter({ hasText: 'Your number is copied.' });
+  const trigger = opener(page, 'Modal');
+  const dialog = page.getByRole('dialog');
+  const place = async () => (await trigger.boundingBox())?.y;
+  // This doesn't wait until the control takes presses.
+  const pressAtOnce = (control: Locator) => control.click({ force: true });
+  const expectNoPressAfter = async (step: () => Promise<void>) => {
+    const before = await place();
+    await step();
+    await expect.poll(() => page.clock.runFor(10).then(place)).not.toBe(before);
+    await pressAtOnce(trigger);
+    await expect(dialog).toBeHidden();
+  };
+
+  await expectNoPressAfter(() => opener(page, 'Toast').click());
+  await pressAtOnce(toast.getByRole('button'));
+  await expect(toast).toBeVisible();
+  await page.clock.runFor(500);
+  await expectNoPressAfter(() => toast.getByRole('button').click());
+  await page.clock.runFor(500);
+  await pressAtOnce(trigger);
+  await expect(dialog).toBeVisible();
+});
+
 test('a toast lies over an open dialog, outlasts it, and can be closed', async ({ page }) => {
   await page.clock.install();
   await openGallery(page);
@@ -179,9 +208,12 @@ test('a toast lies over an open dialog, outlasts it, and can be closed', async (
   const toast = page.getByRole('alert').filter({ hasText: 'That did not work.' });
   await opener(page, 'Modal').click();
   await dialogButton(page, 'Toast over it').click();
+  // Neither the toast nor what it moves takes a press in its first half second.
+  await page.clock.runFor(500);
   await toast.getByRole('button').click();
   await expect(toast).toBeHidden();
 
+  await page.clock.runFor(500);
   await dialogButton(page, 'Toast over it').click();
   await page.keyboard.press('Escape');
   await expect(page.getByRole('dialog')).toBeHidden();

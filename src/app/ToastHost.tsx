@@ -3,6 +3,7 @@ import { AccessibilityInfo } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { useTopModal } from '@/device/phone/SystemModal';
+import { PressGuard } from '@/device/PressGuard';
 import { toastRoom } from '@/kit/modals/BelowToast';
 import { OverPage } from '@/kit/modals/OverPage';
 import { ToastView } from '@/kit/modals/ToastView';
@@ -58,13 +59,15 @@ export function ToastHost() {
   return (
     last && (
       <OverPage key={last.message} visible={toast !== null} style={{ top: 0, start: 0, end: 0 }}>
-        <ToastView
-          message={last.message}
-          error={last.error}
-          title={last.title}
-          topInset={topInset}
-          onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-        />
+        <PressGuard>
+          <ToastView
+            message={last.message}
+            error={last.error}
+            title={last.title}
+            topInset={topInset}
+            onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+          />
+        </PressGuard>
       </OverPage>
     )
   );

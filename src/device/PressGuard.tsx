@@ -21,8 +21,8 @@ interface PressGuardProps {
 }
 
 /**
- * Ignores presses on its children until they have been in sight for `PRESS_DELAY`. It goes around a question, and
- * around a button that pays at once: an earlier press was meant for what the customer saw there before.
+ * Ignores presses on its children until they have been in sight for `PRESS_DELAY`. It goes around a question, a toast,
+ * and a button that pays at once: an earlier press was meant for what the customer saw there before.
  */
 export function PressGuard({ isNeeded = true, style, children }: PropsWithChildren<PressGuardProps>) {
   const [takesPresses, setTakesPresses] = useState(!isNeeded);

@@ -3,13 +3,9 @@ import { setTimeout as realTime } from 'node:timers/promises';
 const { fetch: send } = globalThis;
 let running = 0;
 
-/**
- * Counts a request as running until its whole answer has come, so that the app can then read it without waiting. Each
- * request takes a millisecond: without that, two orders would have the same date.
- */
+/** Counts a request as running until its whole answer has come, so that the app can then read it without waiting. */
 async function countedFetch(...request: Parameters<typeof send>) {
   running += 1;
-  jest.setSystemTime(Date.now() + 1);
   try {
     const answer = await send(...request);
     await answer.clone().arrayBuffer();

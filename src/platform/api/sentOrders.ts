@@ -40,8 +40,8 @@ function outcomeIn(answer: OrderSubmissionResult | null): Outcome | undefined {
 }
 
 /**
- * Finds the order in the platform's list by its category and date, which the platform returns as they were sent. The
- * date is exact enough, as this app never sends two orders within a millisecond.
+ * Finds the order in the platform's list by its category and date, which the platform returns as they were sent. No two
+ * orders of this app have the same date.
  */
 async function findOrder(roots: ApiRoots, { category, orderDate }: OrderDraft, context?: RequestContext) {
   const url = `${roots.getRootPrivateUrl()}/productOrder`;

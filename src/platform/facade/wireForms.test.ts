@@ -70,7 +70,8 @@ const order = (category: string, notificationContact: string, orderItems: Fields
   description: 'APP_IOS',
   externalId: 'TO_GENERATE',
   notificationContact,
-  orderDate: NOW,
+  // Orders made in the same millisecond get different dates.
+  orderDate: expect.any(Number),
   orderItems,
   state: 'ACKNOWLEDGED',
   ...fields,
@@ -680,4 +681,10 @@ it.each<[string, Case['send']]>([
   const { client, sent } = recordingClient();
   await expect(send(client)).rejects.toThrow(message);
   expect(sent).toEqual([]);
+});
+
+test('no two orders have the same date, because the platform would take the second for a repetition', () => {
+  const head = { category: 'TOPUP', customerOuid: 'customer', notificationContact: '', description: '' } as const;
+  const dates = [1, 2, 3].map(() => VlmrLibrary.initProductOrder({ ...head, characteristics: null }).orderDate);
+  expect(new Set(dates).size).toBe(3);
 });

@@ -112,6 +112,19 @@ function productPricesOf({ offering, taxExemptions }: ProductRequest): ProductPr
   }));
 }
 
+const orderDates = new Set<number>();
+
+/**
+ * Returns the present time, or the next free millisecond if another order has it. The app and the platform recognise an
+ * order by its date, and the platform would take the second order for a repetition of the first one.
+ */
+function newOrderDate() {
+  let date = platformNow();
+  while (orderDates.has(date)) date += 1;
+  orderDates.add(date);
+  return date;
+}
+
 export function initProductOrder(head: OrderHead): OrderDraft {
   return {
     category: head.category,
@@ -120,7 +133,7 @@ export function initProductOrder(head: OrderHead): OrderDraft {
     description: head.description,
     externalId: head.externalId ?? 'TO_GENERATE',
     notificationContact: head.notificationContact,
-    orderDate: platformNow(),
+    orderDate: newOrderDate(),
     orderItems: [],
     state: 'ACKNOWLEDGED',
   };

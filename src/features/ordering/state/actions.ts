@@ -5,6 +5,8 @@ import { goToSignUp, type RouteName } from '@/services/navigation';
 
 export const initializeSignUp = createAction('SIGNUP_INIT', (routeName?: RouteName) => ({ payload: { routeName } }));
 export const initSimReplacement = createAction('SIGNUP_INIT_SIM_REPLACEMENT');
+
+/** Sends the SIM order. The page of the same name is the checkout, where the customer confirms it. */
 export const confirmPlan = createAction('SIGNUP_CONFIRM_PLAN');
 export const confirmPlanSuccess = createAction('SIGNUP_CONFIRM_PLAN_SUCCESS');
 

@@ -2,7 +2,7 @@ import type { OrderKind, OrderSubject } from './subject';
 
 /** What the app knows of an order. */
 export interface OrderRecord extends OrderSubject {
-  /** When the order was sent. This identifies it, as a customer never sends two orders within a millisecond. */
+  /** When the order was sent. This identifies it, because the app gives no two orders the same date. */
   readonly orderDate: number;
   /** "sent" until the app knows that the platform has accepted the order. */
   readonly phase: 'sent' | 'running' | 'completed' | 'failed';

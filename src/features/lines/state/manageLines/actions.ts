@@ -3,12 +3,16 @@ import { createAction } from '@reduxjs/toolkit';
 import type { ErrorMapForOrderState } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 
-/** What happens after the activation's SIM step: a line moves to the SIM, or a new or ordered line is activated. */
+/**
+ * What happens after the activation's SIM step: "swapSim" moves a line to the SIM, "selectSubscription" activates a new
+ * line, and "activeSelectedPlan" an ordered one.
+ */
 export type NextAction = 'swapSim' | 'selectSubscription' | 'activeSelectedPlan';
 
 /** Clears the data of an activation that the customer gave up. The next SIM step then asks what the SIM is for. */
 export const forgetActivation = createAction('FORGET_ACTIVATION');
 
+/** Stores what the SIM is for, not only for a swap. */
 export const setNextActionSwapSim = createAction('NEXT_ACTION_SWAP_SIM', (nextAction: NextAction | null) => ({
   payload: { nextAction },
 }));

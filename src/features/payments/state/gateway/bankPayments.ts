@@ -69,10 +69,10 @@ export const isObsolete = ({ state, since = Date.now() }: BankPayment) =>
   state === 'atBank' || ((state === 'undecided' || state === 'unverified') && since < Date.now() - LONGEST_DOUBT);
 
 /** The customer's id from `ownerIdSelector`. Without an id there is no record, as she couldn't be recognised later. */
-type Payer = string | undefined;
+type OwnerId = string | undefined;
 
 /** Each customer has her own key, so that another customer's session never sends her payments. */
-const keyOf = (payer: string) => `@vlmr/payments/${payer}`;
+const keyOf = (ownerId: string) => `@vlmr/payments/${ownerId}`;
 
 /** Earlier versions stored only payments in the state "owed", and only their amount and result. */
 type Stored = Partial<BankPayment> & Pick<BankPayment, 'amount'>;
@@ -84,15 +84,15 @@ const restored = (payment: Stored): BankPayment => ({
   ...payment,
 });
 
-async function read(payer: string) {
-  const stored = parseJson(await secureStore.get(keyOf(payer)));
+async function read(ownerId: string) {
+  const stored = parseJson(await secureStore.get(keyOf(ownerId)));
   return Array.isArray(stored) ? (stored as readonly Stored[]).map(restored) : [];
 }
 
-async function write(payer: string, payments: readonly BankPayment[]) {
+async function write(ownerId: string, payments: readonly BankPayment[]) {
   try {
-    if (payments.length > 0) await secureStore.set(keyOf(payer), JSON.stringify(payments));
-    else await secureStore.remove(keyOf(payer));
+    if (payments.length > 0) await secureStore.set(keyOf(ownerId), JSON.stringify(payments));
+    else await secureStore.remove(keyOf(ownerId));
   } catch (error) {
     // The payment can go on without its record.
     console.info('The list of payments could not be changed', error);
@@ -102,14 +102,14 @@ async function write(payer: string, payments: readonly BankPayment[]) {
 type Change = (payments: readonly BankPayment[]) => readonly BankPayment[];
 
 /**
- * The changes that couldn't be stored yet, by payer. They wait here while the phone can't read the records, because
+ * The changes that couldn't be stored yet, by customer. They wait here while the phone can't read the records, because
  * writing then would erase the older ones.
  */
 const unsavedChanges = new Map<string, readonly Change[]>();
 
-async function readWithChanges(payer: string) {
-  const stored: readonly BankPayment[] | null = await orElse(null, () => read(payer));
-  const unsaved = unsavedChanges.get(payer) ?? [];
+async function readWithChanges(ownerId: string) {
+  const stored: readonly BankPayment[] | null = await orElse(null, () => read(ownerId));
+  const unsaved = unsavedChanges.get(ownerId) ?? [];
   const payments = unsaved.reduce((all, change) => change(all), stored ?? []);
   return { payments, unsaved, isRead: stored !== null };
 }
@@ -117,19 +117,19 @@ async function readWithChanges(payer: string) {
 /** Two changes at the same time would overwrite each other. */
 const queue = createQueue();
 
-const update = (payer: Payer, change: Change) =>
+const update = (ownerId: OwnerId, change: Change) =>
   queue.add(async () => {
-    if (!payer) return;
-    const { payments, unsaved, isRead } = await readWithChanges(payer);
-    unsavedChanges.set(payer, isRead ? [] : [...unsaved, change]);
-    if (isRead) await write(payer, change(payments));
+    if (!ownerId) return;
+    const { payments, unsaved, isRead } = await readWithChanges(ownerId);
+    unsavedChanges.set(ownerId, isRead ? [] : [...unsaved, change]);
+    if (isRead) await write(ownerId, change(payments));
   });
 
-export const bankPaymentsOf = (payer: string) => queue.add(async () => (await readWithChanges(payer)).payments);
+export const bankPaymentsOf = (ownerId: string) => queue.add(async () => (await readWithChanges(ownerId)).payments);
 
 /** Creates or updates the record of a payment. */
-export const noteBankPayment = (payer: Payer, payment: BankPayment) =>
-  update(payer, payments => {
+export const noteBankPayment = (ownerId: OwnerId, payment: BankPayment) =>
+  update(ownerId, payments => {
     const known = payments.find(({ orderId }) => orderId === payment.orderId);
     const isNews = isTurnedDown(payment) && (known && isTurnedDown(known) ? known.isNews : true);
     return [...payments.filter(other => other !== known), { since: Date.now(), ...known, ...payment, isNews }];
@@ -139,13 +139,13 @@ export const noteBankPayment = (payer: Payer, payment: BankPayment) =>
  * Notes which failed payments the customer has read about. If the bank itself declined one, its record is deleted: no
  * money is missing.
  */
-export const noteFailureRead = (payer: Payer, isRead: (payment: BankPayment) => boolean) =>
-  update(payer, payments =>
+export const noteFailureRead = (ownerId: OwnerId, isRead: (payment: BankPayment) => boolean) =>
+  update(ownerId, payments =>
     payments.flatMap(payment => {
       if (!payment.isNews || !isRead(payment)) return payment;
       return isPendingAtBank(payment) ? [] : { ...payment, isNews: false };
     }),
   );
 
-export const deleteBankPayments = (payer: Payer, isOver: (payment: BankPayment) => boolean) =>
-  update(payer, payments => payments.filter(payment => !isOver(payment)));
+export const deleteBankPayments = (ownerId: OwnerId, isOver: (payment: BankPayment) => boolean) =>
+  update(ownerId, payments => payments.filter(payment => !isOver(payment)));

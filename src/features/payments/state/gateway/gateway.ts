@@ -98,24 +98,24 @@ function endingOf(result: MolpayResult | null, channel?: EWalletChannel) {
  * if the session ends while the customer is paying, the payment must still be recorded. Her next sign-in credits it.
  */
 export async function payAtBank(
-  payer: string | undefined,
+  ownerId: string | undefined,
   order: GatewayOrder,
   during: PaymentDuring,
   channel?: EWalletChannel,
 ) {
   const payment = { orderId: order.orderId, amount: order.amount, during };
-  await noteBankPayment(payer, { ...payment, state: 'atBank' });
+  await noteBankPayment(ownerId, { ...payment, state: 'atBank' });
   const result = await openGateway(order, channel);
   const ending = endingOf(result, channel);
   const directBanking = getDirectBankingParams(result ?? {});
   if (ending === 'paid' || ending === 'pending') {
-    await noteBankPayment(payer, { ...payment, state: 'owed', directBanking });
+    await noteBankPayment(ownerId, { ...payment, state: 'owed', directBanking });
   } else if (ending === 'unknown') {
     // The platform can't check such a result, so it only hears from the gateway itself whether the customer has paid.
     reportError(new Error("The payment gateway's module gives results that can't be checked"));
-    await noteBankPayment(payer, { ...payment, state: 'undecided' });
+    await noteBankPayment(ownerId, { ...payment, state: 'undecided' });
   } else {
-    await deleteBankPayments(payer, ({ orderId }) => orderId === payment.orderId);
+    await deleteBankPayments(ownerId, ({ orderId }) => orderId === payment.orderId);
   }
   return { ending, directBanking, reason: result?.error_message };
 }

@@ -1,4 +1,4 @@
-import { hasModifiedIdNumber } from '@/features/account/state';
+import { hasModifiedIdNumber, ownerIdSelector, setIdentificationTimestamp } from '@/features/account/state';
 import {
   currentSubscriptionSelector,
   fetchAll,
@@ -8,9 +8,11 @@ import {
 import { setLineToActivate, setSIMCardNumber, SIMSerialNumberSelector } from '@/features/lines/state';
 import { acceptedInvitationSelector, promotionSelector, verifyGodfather } from '@/features/loyalty/state';
 import { clearChosenPhoneNumber } from '@/features/ordering/state';
+import { purchaseOrdered, setPaymentAmount } from '@/features/payments/state';
+import { bankPaymentsOf, noteBankPayment } from '@/features/payments/state/gateway/bankPayments';
 import { addOptionToNewOffer, newOfferOptionsSelector, setPlanValidity } from '@/features/plans/state';
 import { t } from '@/i18n';
-import { velmora, type OrderAnswer } from '@/platform';
+import { platformNow, velmora, type OrderAnswer } from '@/platform';
 import { isLoadingSelector } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import { resetCustomerData, type AppStore } from '@/services/store';
@@ -18,6 +20,7 @@ import { Toast, toastOutlet } from '@/services/toast';
 import { runOn, storeAtCheckout } from '@test/activation';
 import { signInTo, until, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
+import { purchaseOf } from '@test/payments';
 import { voucherApplied } from '@test/promotions';
 
 import { acceptSimCard, activateSimCall, activateSimSaga, activationAmountSelector, setActivationPurpose } from '..';
@@ -132,6 +135,23 @@ test('an accepted order is not placed again, although its SIM, plan and number a
   const sent = answering(null);
   expect(await runOn(store, activateSimSaga)).toMatchObject({ error: true });
   expect(sent).not.toHaveBeenCalled();
+});
+
+test('money that was paid before the identity check counts as spent by the order that follows the check', async () => {
+  const { accountWallet } = await local.control.customer('dina@example.com');
+  await local.control.changeCustomer('dina@example.com', { accountWallet: { ...accountWallet, amount: 10_000 } });
+  const store = await storeAtCheckout('dina');
+  const owner = ownerIdSelector(store.getState()) ?? '';
+  await noteBankPayment(owner, { orderId: 'X', amount: 5000, during: 'activation', state: 'credited' });
+  store.dispatch(setPaymentAmount(5000, { ...purchaseOf('activation'), subject: { kind: 'activation', line: null } }));
+  store.dispatch(purchaseOrdered());
+
+  store.dispatch(setIdentificationTimestamp(platformNow()));
+  await runOn(store, activateSimSaga);
+  expect(openedPages()).toEqual(['idVerificationInProgress']);
+  store.dispatch(setIdentificationTimestamp(null));
+  await activate(store);
+  expect(await bankPaymentsOf(owner)).toEqual([]);
 });
 
 describe('an activation with an invitation', () => {

@@ -9,7 +9,7 @@ import {
 } from '@/features/account/state';
 import { isEsimSelector, setLineToActivate } from '@/features/lines/state';
 import { setGodfatherExternalId, setPromotion } from '@/features/loyalty/state';
-import { tellCredits } from '@/features/payments/state';
+import { purchaseDelayed, purchaseOrdered, purchaseToPaySelector, tellCredits } from '@/features/payments/state';
 import { t } from '@/i18n';
 import { OrderOutcomeUnknown, type OrderAnswer } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -99,9 +99,12 @@ function* activate() {
     return { error: true, errorCodeList: [] };
   }
   if (yield* select(isIdentityInProcessSelector)) {
+    yield* put(purchaseDelayed());
     openActivationPage('idVerificationInProgress', { cannotGoBack: true });
     return { error: false, errorCodeList: [] };
   }
+  // If the activation had to wait for the identity check, the customer's payment has been waiting too.
+  if ((yield* select(purchaseToPaySelector))?.during === 'activation') yield* put(purchaseOrdered());
   return yield* placeOrder();
 }
 

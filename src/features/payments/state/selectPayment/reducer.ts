@@ -4,6 +4,7 @@ import { setLoading } from '@/services/loadingStatus';
 
 import {
   purchaseCredited,
+  purchaseDelayed,
   purchaseOrdered,
   setIsDuringActivation,
   setPaymentAmount,
@@ -35,8 +36,10 @@ export const selectPaymentReducer = createReducer(initialState, builder =>
     .addCase(setPaymentAmount, (state, { payload }) => ({ ...state, ...payload, isOrdered: false, isCredited: false }))
     .addCase(purchaseCredited, state => ({ ...state, isCredited: true }))
     .addCase(purchaseOrdered, state => ({ ...state, isOrdered: true }))
+    .addCase(purchaseDelayed, state => ({ ...state, isOrdered: false }))
     // Deletes the purchase when the worker that orders it has finished. No action says so, but the worker then clears the
-    // loading key of the flow. If it has sent the customer to the payment chooser, the purchase stays: it isn't ordered.
+    // loading key of the flow. The purchase stays if it isn't ordered: the worker has sent the customer to the payment
+    // chooser, or waits for her identity check.
     .addCase(setLoading, (state, { payload: { page, isLoading } }) => {
       const { purchase, isOrdered } = state;
       const hasEnded = purchase && isOrdered && !isLoading && page === paymentFlows[purchase.during].key;

@@ -24,6 +24,7 @@ const tables: [Exclude<keyof typeof ValidationService, 'prototype'>, Row[]][] = 
       ['aina@example', 'email'],
       ['ai na@example.com', 'email'],
       ['aina@@example.com', 'email'],
+      ['zoé@example.com', 'email'],
       ['aina@example..com', 'email'],
       ["a.o'neil+sim@mail.example.my", false],
     ],

@@ -17,7 +17,8 @@ const NAME_CHARACTERS = /^[0-9a-zA-ZÀ-ÖØ-öø-ÿ '@]*$/;
 const ADDRESS_CHARACTERS = /^[0-9a-zA-ZÀ-ÖØ-öø-ÿ &'(),\-./@]*$/;
 const LETTERS_AND_DIGITS = /^[0-9a-zA-Z]+$/;
 const NUMBER = /^-?(\d+\.?\d*|\.\d+)$/;
-const EMAIL = /^[^\s@.]+(\.[^\s@.]+)*@([^\s@.,;]+\.)+[^\s@.,;\d]{2,}$/;
+/** Takes plain letters only. An accent is a slip of the keyboard, and the mailed code must not go astray. */
+const EMAIL = /^(?=[!-~]+$)[^\s@.]+(\.[^\s@.]+)*@([^\s@.,;]+\.)+[^\s@.,;\d]{2,}$/;
 
 const POSTCODES = { first: 1000, last: 99990 };
 const LONGEST_NAME = 100;

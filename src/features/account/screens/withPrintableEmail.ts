@@ -1,7 +1,7 @@
-import { FormatService } from '@/services/format';
+import { withPlainCharacters } from '@/services/format/texts';
 
 /** Removes invisible characters and the spaces around the address. Keyboards and pasted texts often add some. */
-export const printableEmail = (typed: string) => FormatService.formatNonPrintableCharacter(typed).trim();
+export const printableEmail = (typed: string) => withPlainCharacters(typed).trim();
 
 export const withPrintableEmail = <Values extends { email: string }>(values: Values): Values => ({
   ...values,

@@ -165,9 +165,10 @@ test('a pull brings the price list that could not be read, and a cut connection 
   await expect(mainButton(page)).toBeDisabled();
 
   await page.unroute(priceList);
-  await page.mouse.move(180, 200);
+  // Waits until the page takes presses again, after the toast has moved it.
+  await page.getByText('Please pull to refresh').hover();
   await page.mouse.down();
-  await page.mouse.move(180, 450, { steps: 5 });
+  await page.mouse.move(180, 750, { steps: 5 });
   await page.mouse.up();
   await offer(page, /^5 GB/).waitFor();
 

@@ -687,4 +687,5 @@ test('no two orders have the same date, because the platform would take the seco
   const head = { category: 'TOPUP', customerOuid: 'customer', notificationContact: '', description: '' } as const;
   const dates = [1, 2, 3].map(() => VlmrLibrary.initProductOrder({ ...head, characteristics: null }).orderDate);
   expect(new Set(dates).size).toBe(3);
+  expect(Math.min(...dates)).toBeGreaterThanOrEqual(NOW);
 });

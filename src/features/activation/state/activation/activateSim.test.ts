@@ -154,6 +154,19 @@ test('money that was paid before the identity check counts as spent by the order
   expect(await bankPaymentsOf(owner)).toEqual([]);
 });
 
+test('a payment that is still open is not taken for paid when the identity check ends', async () => {
+  const store = await storeAtCheckout('ben');
+  store.dispatch(setPaymentAmount(5000, { ...purchaseOf('activation'), subject: { kind: 'activation', line: null } }));
+  store.dispatch(setIdentificationTimestamp(platformNow()));
+  await runOn(store, activateSimSaga);
+  store.dispatch(setIdentificationTimestamp(null));
+  answering(refusal('PAYMENT_REFUSED'));
+  await runOn(store, activateSimSaga);
+  // The chooser would let the customer pay again without asking about the open payment.
+  expect(navigate).toHaveBeenCalledTimes(1);
+  expect(openedPages()).toEqual(['idVerificationInProgress']);
+});
+
 describe('an activation with an invitation', () => {
   async function accepted() {
     const store = await storeAtCheckout('dina');

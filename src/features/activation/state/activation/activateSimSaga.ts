@@ -9,7 +9,7 @@ import {
 } from '@/features/account/state';
 import { isEsimSelector, setLineToActivate } from '@/features/lines/state';
 import { setGodfatherExternalId, setPromotion } from '@/features/loyalty/state';
-import { purchaseDelayed, purchaseOrdered, purchaseToPaySelector, tellCredits } from '@/features/payments/state';
+import { activationDelayed, tellCredits } from '@/features/payments/state';
 import { t } from '@/i18n';
 import { OrderOutcomeUnknown, type OrderAnswer } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -98,13 +98,12 @@ function* activate() {
     Toast.showError(t('error.default'));
     return { error: true, errorCodeList: [] };
   }
-  if (yield* select(isIdentityInProcessSelector)) {
-    yield* put(purchaseDelayed());
+  const isIdentityInProcess = yield* select(isIdentityInProcessSelector);
+  yield* put(activationDelayed(isIdentityInProcess));
+  if (isIdentityInProcess) {
     openActivationPage('idVerificationInProgress', { cannotGoBack: true });
     return { error: false, errorCodeList: [] };
   }
-  // If the activation had to wait for the identity check, the customer's payment has been waiting too.
-  if ((yield* select(purchaseToPaySelector))?.during === 'activation') yield* put(purchaseOrdered());
   return yield* placeOrder();
 }
 

@@ -19,8 +19,8 @@ export const setIsDuringActivation = createAction('SET_IS_DURING_ACTIVATION', (i
 /** The stored purchase is paid for, and its order starts now. */
 export const purchaseOrdered = createAction('PURCHASE_ORDERED');
 
-/** The stored purchase is paid for, but its order can't start yet. It stays stored until `purchaseOrdered`. */
-export const purchaseDelayed = createAction('PURCHASE_DELAYED');
+/** Whether the order of an activation that is paid for must wait for the identity check. Until then it stays stored. */
+export const activationDelayed = createAction<boolean>('ACTIVATION_DELAYED');
 
 /** The money for the stored purchase has reached the wallet. */
 export const purchaseCredited = createAction('PURCHASE_CREDITED');

@@ -149,6 +149,8 @@ test('money that was paid before the identity check counts as spent by the order
   store.dispatch(setIdentificationTimestamp(platformNow()));
   await runOn(store, activateSimSaga);
   expect(openedPages()).toEqual(['idVerificationInProgress']);
+  // The payment pages must not take it for a purchase that they belong to.
+  expect(store.getState().selectPayment).toMatchObject({ amount: null, purchase: null, isOrdered: false });
   store.dispatch(setIdentificationTimestamp(null));
   await activate(store);
   expect(await bankPaymentsOf(owner)).toEqual([]);

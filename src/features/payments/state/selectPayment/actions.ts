@@ -19,7 +19,7 @@ export const setIsDuringActivation = createAction('SET_IS_DURING_ACTIVATION', (i
 /** The stored purchase is paid for, and its order starts now. */
 export const purchaseOrdered = createAction('PURCHASE_ORDERED');
 
-/** Whether the order of an activation that is paid for must wait for the identity check. Until then it stays stored. */
+/** Whether an activation must wait for the identity check. If it is paid for already, its purchase is kept until then. */
 export const activationDelayed = createAction<boolean>('ACTIVATION_DELAYED');
 
 /** The money for the stored purchase has reached the wallet. */

@@ -69,8 +69,8 @@ export function startRouting(store: AppStore): Unsubscribe {
     const [url] = await Promise.all([waitAtMost(PUSH_PATIENCE, openingLink()), tokenRestored]);
     if (url && !isStopped) await followLink(store, urlToPath(url));
     const isAhead = !url && (await isDashboardCertain(store));
-    // On a slow phone, "Create account" would otherwise freeze for seconds. So does this, but behind the splash. A browser
-    // would have to download the lists.
+    // Reading the word lists freezes a slow phone for seconds. Behind the splash nobody notices, but "Create account"
+    // would hang. A browser would have to download the lists.
     if (!url && !heldToken() && !platform.isBrowser) ignoringFailure(PasswordService.load);
     if (!isAhead) await splashEnd();
     if (isStopped) return;

@@ -201,7 +201,7 @@ test('a press just after a toast has appeared or gone presses no control that ha
   await expect(dialog).toBeVisible();
 });
 
-test('a toast lies over an open dialog, outlasts it, and can be closed', async ({ page }) => {
+test('a toast over an open dialog can be closed, goes after its time, and outlasts the dialog', async ({ page }) => {
   await page.clock.install();
   await openGallery(page);
   await stopTheClock(page);
@@ -211,6 +211,12 @@ test('a toast lies over an open dialog, outlasts it, and can be closed', async (
   // Neither the toast nor what it moves takes a press in its first half second.
   await page.clock.runFor(500);
   await toast.getByRole('button').click();
+  await expect(toast).toBeHidden();
+
+  await page.clock.runFor(500);
+  await dialogButton(page, 'Toast over it').click();
+  await expect(toast).toBeVisible();
+  await page.clock.runFor(5000);
   await expect(toast).toBeHidden();
 
   await page.clock.runFor(500);

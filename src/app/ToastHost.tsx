@@ -2,7 +2,6 @@ import { use, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 
 import { AccessibilityInfo } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-import { useTopModal } from '@/device/phone/SystemModal';
 import { PressGuard } from '@/device/PressGuard';
 import { toastRoom } from '@/kit/modals/BelowToast';
 import { OverPage } from '@/kit/modals/OverPage';
@@ -47,8 +46,7 @@ export function ToastHost() {
     if (toast && isInSight) AccessibilityInfo.announceForAccessibility(toast.message);
   }, [toast, isInSight]);
 
-  // The buttons of an open dialog must not move, so a toast stays while one is open.
-  useTimeOf(toast, useTopModal() === undefined && isInSight);
+  useTimeOf(toast, isInSight);
 
   useLayoutEffect(() => {
     toastRoom.set(toast ? Math.max(height - topInset, 0) : 0);

@@ -18,7 +18,7 @@ import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
 import { setLoading } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
-import { toastOutlet } from '@/services/toast';
+import { Toast, toastOutlet } from '@/services/toast';
 import { runOn } from '@test/activation';
 import { signedInStore, until } from '@test/appStore';
 import { credentialsOf } from '@test/customers';
@@ -95,6 +95,8 @@ it.each<[string, Case, 'ordered' | 'chooser' | 'asks by Boost' | 'nothing', read
   const { store, run, dispatched } = await storeWith(given);
   const before = (await local.control.requests('customer/connected')).length;
   if (unread) await local.control.answer({ path: unread[0], status: unread[1] });
+  // It is about an earlier order, and must not hide a failure of this purchase.
+  Toast.showPending(t('error.orderInProgress'));
 
   await run(checkOut({ ...purchaseOf('topUp'), amount, payment }));
 

@@ -1,7 +1,7 @@
 import { customPaymentMeanSelector } from '@/features/account/state';
 import { t, type TextKey } from '@/i18n';
 import { navigate, reset } from '@/services/navigation';
-import { toastOutlet } from '@/services/toast';
+import { Toast, toastOutlet } from '@/services/toast';
 import { untilLoaded } from '@test/appStore';
 import { withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
@@ -46,14 +46,16 @@ it.each(['powerpass', 'turnBackOn', 'activation'] as const)(
   },
 );
 
-it('credits the wallet from a card that was registered for it', async () => {
+it('credits the wallet from a card that was registered for it, and leaves a toast that came under the form', async () => {
   const { run, beginnings } = await payingStore('chen');
+  Toast.showError('Your ticket was not sent.');
   await run(setPaymentAmount(2000), paymentFlows.creditWallet.card.addPaymentMean(card()));
   expect(await categories()).toEqual(['PAYMENT_MEAN', 'ACT']);
   expect(navigate).toHaveBeenCalledWith(
     'walletSuccess',
     expect.objectContaining({ amount: 2000, paymentMethod: 'braintree' }),
   );
+  expect(toastOutlet.current()?.message).toBe('Your ticket was not sent.');
   expect(beginnings()).toBe(1);
 });
 

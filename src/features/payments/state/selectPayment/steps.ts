@@ -2,15 +2,21 @@ import type { Action } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
 
 import { t } from '@/i18n';
-import { Toast } from '@/services/toast';
+import { Toast, toastOutlet } from '@/services/toast';
 
 import { purchaseOrdered } from './actions';
 import { isPaymentRunningSelector, purchaseToPaySelector } from './selectors';
 
-/** Wraps a worker that starts a payment, so that it ignores a press while another payment runs. */
+/**
+ * Wraps a worker that starts a payment, so that it ignores a press while another payment runs. Hides a toast that says
+ * that an earlier order is still being processed, because a failure of this payment wouldn't show beside it. Any other
+ * toast stays: one that came while the card form was open hasn't been seen yet.
+ */
 export function unlessPaymentRuns<Press>(worker: (press: Press) => unknown) {
   return function* (press: Press) {
-    if (!(yield* select(isPaymentRunningSelector))) yield* call(worker, press);
+    if (yield* select(isPaymentRunningSelector)) return;
+    if (toastOutlet.current()?.isPending) Toast.hide();
+    yield* call(worker, press);
   };
 }
 

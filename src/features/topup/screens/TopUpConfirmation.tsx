@@ -10,12 +10,33 @@ import type { ScreenProps } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import { TopUpPostRequestModal } from '../components';
-import { isTopUpsValidSelector, paidTopUp, payForTopUps, selectedOffersSelector, topUp } from '../state';
+import {
+  isTopUpsValidSelector,
+  paidTopUp,
+  payForTopUps,
+  selectedOffersSelector,
+  topUp,
+  type TopUpDuring,
+} from '../state';
 import { BuyButton } from './parts/BuyButton';
 import { useBasketBill, useOwnBasket, useValidityLine } from './parts/hooks';
 
-/** What this page sells. It ignores other kinds, because a link could otherwise make its button claim a reward. */
-const KINDS = ['booster', 'hotspot', 'addons_booster'] as const;
+/** Whether this page sells a kind. It ignores the others, because a link could otherwise make its button claim a reward. */
+const KINDS: Readonly<Record<TopUpDuring, boolean>> = {
+  booster: true,
+  hotspot: true,
+  addons_booster: true,
+  topup: false,
+  idd: false,
+  powerpass: false,
+  powerPass: false,
+  rlh: false,
+  rewards: false,
+  birthday: false,
+};
+
+const isSoldHere = (kind: unknown): kind is TopUpDuring =>
+  Object.entries(KINDS).some(([each, isSold]) => isSold && each === kind);
 
 const isAddOn = ({ type }: TopUpOffer) => type.includes('ADD_ON');
 
@@ -28,7 +49,7 @@ export function TopUpConfirmation({ route: { params } }: ScreenProps) {
   const bill = useBasketBill();
   const validity = useValidityLine();
 
-  const kind = KINDS.find(each => each === params?.title);
+  const kind = isSoldHere(params?.title) ? params.title : undefined;
   const canBuy = offers.length > 0 && (hasBasePlan || params?.basePlanNotRequired === true);
   const orders = { order: paidTopUp(kind), orderAtOnce: topUp(kind) };
   const pay = () => dispatch(payForTopUps({ during: 'topUp', total: bill.total, ...orders }));

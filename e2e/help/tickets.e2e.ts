@@ -138,6 +138,7 @@ const REFUSED = { path: '/helpdesk/api', status: 401, times: 0 };
 
 test('a ticket that the help desk refuses can be taken along to its own pages', async ({ page, control, preview }) => {
   await preview.answer('clipboard.copy', true);
+  await preview.answer('links.open', true);
   await signIn(page, 'aina', '/#connected/reportIssue');
   await messageField(page).fill('My words');
   await control.answer(REFUSED);
@@ -148,8 +149,9 @@ test('a ticket that the help desk refuses can be taken along to its own pages', 
   await expect.poll(() => preview.calls('clipboard.copy')).toEqual([['My words']]);
 
   await page.getByRole('link', { name: 'Submit a Ticket' }).click();
-  await expect(page.getByRole('heading', { name: 'Submit a Ticket' })).toBeVisible();
-  await expect(page.getByTitle('Submit a Ticket')).toHaveAttribute('src', /\/helpdesk\/hc\/en-us\/requests\/new$/);
+  await expect
+    .poll(() => preview.calls('links.open'))
+    .toEqual([[expect.stringMatching(/\/helpdesk\/hc\/en-us\/requests\/new$/)]]);
 });
 
 test('a reply that the help desk refuses stays, and the conversation leads to the help centre', async ({

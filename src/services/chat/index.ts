@@ -122,11 +122,8 @@ export async function openChat() {
   }
 }
 
-/** The address of the help desk's own ticket form. */
-export function ticketPage() {
-  const pages: Partial<Record<string, string>> = AppConfig.FAQ_URLS?.SUBMIT_TICKET ?? {};
-  return pages[translator.locale] ?? pages.en;
-}
-
 /** Opens the help desk's own ticket form, outside the app. */
-export const openTicketPage = () => openWebPage(ticketPage());
+export function openTicketPage() {
+  const pages: Partial<Record<string, string>> = AppConfig.FAQ_URLS?.SUBMIT_TICKET ?? {};
+  return openWebPage(pages[translator.locale] ?? pages.en);
+}

@@ -15,7 +15,7 @@ jest.mock('@/services/chat', () => ({
 const SIGN_ON = 'https://platform.example/sign-on';
 const DESK = 'https://desk.example/hc';
 
-const shown = () => screen.getByLabelText(/^(Community|Help|Submit a Ticket)$/).props;
+const shown = () => screen.getByLabelText(/^(Community|Help)$/).props;
 
 async function open(page?: string, address: string | null = SIGN_ON) {
   jest.replaceProperty(AppConfig, 'FAQ_URLS', helpDeskUrls('https://desk.example'));
@@ -35,7 +35,6 @@ const COMMUNITY = platform.os === 'ios' ? `${DESK}/en-us/#community` : `${DESK}/
 
 test.each([
   [undefined, COMMUNITY],
-  ['newTicket', `${DESK}/en-us/requests/new`],
   ['home', SIGN_ON],
 ])(
   'the view leaves the page that signs the customer in only when that has led to the help desk (%s)',
@@ -47,10 +46,7 @@ test.each([
   },
 );
 
-test.each([
-  ['newTicket', `${DESK}/en-us/requests/new`],
-  ['home', `${DESK}/en-us/#community`],
-])('a customer whom the platform does not sign in still gets the page "%s"', async (page, address) => {
-  await open(page, null);
-  expect(await after(address)).toBe(address);
+test('a customer whom the platform does not sign in still gets the help centre', async () => {
+  await open('home', null);
+  expect(await after(`${DESK}/en-us/#community`)).toBe(`${DESK}/en-us/#community`);
 });

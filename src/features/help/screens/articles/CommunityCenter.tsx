@@ -7,7 +7,7 @@ import { WebPage } from '@/device/phone/WebPage';
 import { MessageBackdrop } from '@/features/dashboard/components';
 import { t, translator } from '@/i18n';
 import { ActivityIndicator, FooterPage, GradientPage } from '@/kit';
-import { fetchHelpCentreAddress, ticketPage } from '@/services/chat';
+import { fetchHelpCentreAddress } from '@/services/chat';
 import { HandleErrorService } from '@/services/errors';
 import type { ScreenProps } from '@/services/navigation';
 
@@ -55,15 +55,11 @@ const nowhere = () => undefined;
 const PAGES = {
   community: { titleKey: 'HelpCenter.community', beyond: communityBeyond, forGuests: nowhere },
   home: { titleKey: 'help', beyond: nowhere, forGuests: helpCentre },
-  newTicket: { titleKey: 'HelpCenter.reportIssue.title', beyond: ticketPage, forGuests: ticketPage },
 } as const;
-
-const pageOf = (param: unknown) => (param === 'home' || param === 'newTicket' ? param : 'community');
 
 function FramedHelpCentre({ navigation, route }: ScreenProps) {
   const [visit, setVisit] = useState<Visit>({ step: 'signingOn' });
-  const page = pageOf(route.params?.page);
-  const { titleKey, beyond, forGuests } = PAGES[page];
+  const { titleKey, beyond, forGuests } = PAGES[route.params?.page === 'home' ? 'home' : 'community'];
   const title = t(titleKey);
 
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
@@ -74,7 +70,7 @@ function FramedHelpCentre({ navigation, route }: ScreenProps) {
     fetchHelpCentreAddress().then(
       url => {
         const address = url ?? forGuests();
-        setVisit(address ? { step: 'open', url: address, isLoading: true, hasSwitched: !url } : { step: 'failed' });
+        setVisit(address ? { step: 'open', url: address, isLoading: true, hasSwitched: false } : { step: 'failed' });
       },
       error => setVisit(failedWith(error)),
     );

@@ -1,8 +1,6 @@
-import { platform } from '@/config/platform';
 import { customerExternalIdSelector } from '@/features/account/state';
 import { t } from '@/i18n';
 import { openTicketPage } from '@/services/chat';
-import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { deleteAccount, deletionSubjectOf, submitIssue, ticketForms } from '../../state';
@@ -11,10 +9,7 @@ import { OutsideNotice } from '../OutsideNotice';
 import { TicketForm } from './TicketForm';
 import { UnsentText } from './UnsentText';
 
-const ticketPage = () => ({
-  text: t('HelpCenter.moreHelp.submitTicket'),
-  onPress: () => (platform.isPhone ? navigate('communityCenter', { page: 'newTicket' }) : openTicketPage()),
-});
+const ticketPage = () => ({ text: t('HelpCenter.moreHelp.submitTicket'), onPress: openTicketPage });
 
 /** Tells the customer that her account isn't deleted yet, and which subject a ticket for it needs. */
 function DeletionByTicket() {

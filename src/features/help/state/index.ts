@@ -1,5 +1,4 @@
 export * from './helpCenter/actions';
-export { isOnHelpDesk } from './helpCenter/client';
 export * from './helpCenter/forms';
 export * from './helpCenter/records';
 export * from './helpCenter/reducer';

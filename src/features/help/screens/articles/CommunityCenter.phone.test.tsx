@@ -13,12 +13,13 @@ jest.mock('@/services/chat', () => ({
 }));
 
 const SIGN_ON = 'https://platform.example/sign-on';
-const DESK = 'https://desk.example/hc';
+const DESK = 'https://desk.example';
+const HELP_CENTRE = 'https://help.example/hc';
 
 const shown = () => screen.getByLabelText(/^(Community|Help)$/).props;
 
 async function open(page?: string, address: string | null = SIGN_ON) {
-  jest.replaceProperty(AppConfig, 'FAQ_URLS', helpDeskUrls('https://desk.example'));
+  jest.replaceProperty(AppConfig, 'FAQ_URLS', helpDeskUrls(DESK));
   jest.mocked(fetchHelpCentreAddress).mockResolvedValue(address ?? undefined);
   const props = { navigation: { setOptions: jest.fn() }, route: { params: { page } } };
   render(<CommunityCenter {...Object(props)} />);
@@ -31,22 +32,23 @@ async function after(...loads: string[]) {
   return shown().source.uri;
 }
 
-const COMMUNITY = platform.os === 'ios' ? `${DESK}/en-us/#community` : `${DESK}/en-us#community`;
+const COMMUNITY = platform.os === 'ios' ? `${DESK}/hc/en-us/#community` : `${HELP_CENTRE}/en-us#community`;
 
 test.each([
-  [undefined, COMMUNITY],
-  ['home', SIGN_ON],
+  [undefined, HELP_CENTRE, COMMUNITY],
+  [undefined, `${HELP_CENTRE}/en-us`, COMMUNITY],
+  ['home', HELP_CENTRE, SIGN_ON],
 ])(
-  'the view leaves the page that signs the customer in only when that has led to the help desk (%s)',
-  async (page, end) => {
+  'the view leaves the pages that sign the customer in only when they have led to the help centre (%s, %s)',
+  async (page, firstPage, end) => {
     await open(page);
-    expect(await after(SIGN_ON)).toBe(SIGN_ON);
-    expect(await after(DESK)).toBe(end);
-    expect(await after(`${DESK}/en-us/articles/1`)).toBe(end);
+    expect(await after(SIGN_ON, `${DESK}/access/jwt?return_to=${HELP_CENTRE}`)).toBe(SIGN_ON);
+    expect(await after(firstPage)).toBe(end);
+    expect(await after(`${HELP_CENTRE}/en-us/articles/1`)).toBe(end);
   },
 );
 
 test('a customer whom the platform does not sign in still gets the help centre', async () => {
   await open('home', null);
-  expect(await after(`${DESK}/en-us/#community`)).toBe(`${DESK}/en-us/#community`);
+  expect(await after(`${DESK}/hc/en-us/#community`)).toBe(`${DESK}/hc/en-us/#community`);
 });

@@ -11,7 +11,7 @@ import { fetchHelpCentreAddress } from '@/services/chat';
 import { HandleErrorService } from '@/services/errors';
 import type { ScreenProps } from '@/services/navigation';
 
-import { articleLanguageOf, isOnHelpDesk } from '../../state';
+import { articleLanguageOf } from '../../state';
 import { helpCentre } from '../content/links';
 import { HelpCentreLink } from '../HelpCentreLink';
 
@@ -30,17 +30,19 @@ const failedWith = (error: unknown): Visit => ({
 
 function communityBeyond(loadedUrl: string) {
   const configured = helpCentre();
-  return platform.os === 'ios' && configured
-    ? configured
-    : `${loadedUrl}/${articleLanguageOf(translator.locale)}#community`;
+  if (platform.os === 'ios' && configured) return configured;
+  // The help centre may have led on to its page in a language, such as "/hc/en-us".
+  const start = loadedUrl.replace(/\/hc[/?#].*/, '/hc');
+  return `${start}/${articleLanguageOf(translator.locale)}#community`;
 }
 
 /** The sign-on ends on the help centre's first page. From there the view opens the page that was asked for, once. */
 function afterLoad(visit: Visit, loadedUrl: string, pageBeyond: (loadedUrl: string) => string | undefined): Visit {
   // A phone reports the end of a load after a failure, too.
   if (visit.step !== 'open') return visit;
-  // The platform may sign her in with a page of its own, which sends a form to the help desk.
-  const isSignedOn = isOnHelpDesk(loadedUrl) && !/^[^#]*[?&]channel(=|&|#|$)/.test(loadedUrl);
+  // On the way, the platform and the help desk may show pages of their own. The help centre may have any domain, so its
+  // path tells it from them.
+  const isSignedOn = /^[^?#]*\/hc([/?#]|$)/.test(loadedUrl) && !/^[^#]*[?&]channel(=|&|#|$)/.test(loadedUrl);
   const next = isSignedOn && !visit.hasSwitched ? pageBeyond(loadedUrl) : undefined;
   // The spinner ends in both cases: if only the address's fragment changes, the view reports no second load.
   return { ...visit, isLoading: false, ...(next && { url: next, hasSwitched: true }) };

@@ -30,7 +30,7 @@ const base64Of = (text: string) => btoa(String.fromCharCode(...new TextEncoder()
 
 const keepsSecrets = (address: string) => /^(https:\/\/|http:\/\/localhost(:\d+)?\/)/i.test(address);
 
-export const isOnHelpDesk = (address: string) =>
+const isOnHelpDesk = (address: string) =>
   !!AppConfig.FAQ_URLS && hostNameOf(address) === hostNameOf(AppConfig.FAQ_URLS.API.REQUESTS);
 
 function listIn(answer: Record<string, unknown>, name: string) {

@@ -192,10 +192,12 @@ test('bad input gets its messages, and leaving the form undoes the scan', async 
   await startCheckButton(page).click();
   await scanDocument(page);
   await personField(page, 'name').fill('BEN EDITED');
-  // The app rewrites the Arabic digit, and the next one still goes behind it.
-  await personField(page, 'birthdate').fill('021990');
+  // The app rewrites the Arabic digits, and the next one still goes behind the first.
+  await personField(page, 'birthdate').fill('02199');
   await personField(page, 'birthdate').press('Home');
   await page.keyboard.type('٣1');
+  await personField(page, 'birthdate').press('End');
+  await page.keyboard.type('٠');
   await expect(personField(page, 'birthdate')).toHaveValue('31/02/1990');
   await personField(page, 'street').fill('#12');
   await personField(page, 'postcode').fill('00999');

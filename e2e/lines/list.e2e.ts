@@ -66,6 +66,19 @@ test('a name has at most 25 characters, and an empty one gives the default', asy
   await expect(lineRow(page, 'Line 1')).toContainText('6701');
 });
 
+test('a name can be composed in Chinese', async ({ page }) => {
+  await openLines(page, 'aina');
+  await chooseFromMenu(page, 'Mine', 'rename');
+  await dialog(page).getByRole('textbox').fill('');
+  const tools = await page.context().newCDPSession(page);
+  // An iPhone puts U+2006 between the syllables.
+  for (const text of ['ji', 'ji\u2006l', 'ji\u2006long\u2006po'])
+    await tools.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
+  await page.keyboard.insertText('吉隆坡');
+  await confirmButton(page).click();
+  await expect(lineRow(page, '吉隆坡')).toBeVisible();
+});
+
 test('lines that could not be read are never shown as "no lines"', async ({ page }) => {
   const release = await holdBack(page, '**/private/v1/resource', { status: 500 });
   await openLines(page, 'aina');

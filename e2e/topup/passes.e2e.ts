@@ -135,12 +135,12 @@ test('a link to the roaming offer without a country shows none', async ({ page }
 test('calls and texts to a zone abroad are named and bought together', async ({ page, control }) => {
   await openTopUps(page, 'aina', 'international');
   await offer(page, /^IDD/).click();
-  // The app straightens an iPhone's quote, and the next letter still goes behind it.
+  // The next letter goes behind an iPhone's curved quote.
   await page.getByRole('searchbox').fill('de');
   await page.getByRole('searchbox').press('End');
   await page.getByRole('searchbox').press('ArrowLeft');
   await page.keyboard.type('’i');
-  await expect(page.getByRole('searchbox')).toHaveValue("d'ie");
+  await expect(page.getByRole('searchbox')).toHaveValue('d’ie');
   await page.getByRole('searchbox').fill('vene');
   await expect(offer(page, 'Venezuela')).toBeVisible();
   await pickCountry(page, 'Singapore');

@@ -18,7 +18,7 @@ import { ErrorText } from '../text/ErrorText';
 import { VelmoraText } from '../text/VelmoraText';
 import { useThemeColors } from '../theme/ThemeColors';
 import { hoshiColors, type HoshiLook } from './hoshiColors';
-import { focusRing, spokenTexts, textBox, useFocus } from './textBox';
+import { focusRing, spokenTexts, textBox, useFocus, useTypedText } from './textBox';
 
 const settingsOfType = {
   text: {},
@@ -50,7 +50,7 @@ export interface HoshiInputPropsType
   ref?: Ref<TextInput>;
 }
 
-/** The text input of forms: the `component` of a `Field`. It replaces characters that only some keyboards type. */
+/** The text input of forms: the `component` of a `Field`. The form gets plain characters. */
 export const HoshiInput = memo(function HoshiInput({
   input,
   meta,
@@ -75,6 +75,7 @@ export const HoshiInput = memo(function HoshiInput({
   const mode = useThemeColors();
   const colors = hoshiColors({ dark: dark ?? mode.dark, white, inversedColors, isKeyboardOpen });
   const [isFocused, focusHandlers] = useFocus(input, rest);
+  const [shown, setTyped] = useTypedText(input.value);
   const errorId = useId();
 
   const error = meta.touched ? meta.error : undefined;
@@ -82,6 +83,8 @@ export const HoshiInput = memo(function HoshiInput({
   const showsLabel = Boolean(inlineLabel && rest.placeholder && input.value);
 
   function onChangeText(typed: string) {
+    // A number shows as the form has it, or it could mix the digits of two scripts.
+    if (type !== 'digits' && rest.keyboardType !== 'phone-pad') setTyped(typed);
     // A password stays exactly as it is typed.
     const text = type === 'password' ? typed : withPlainCharacters(typed);
     input.onChange(text);
@@ -117,7 +120,7 @@ export const HoshiInput = memo(function HoshiInput({
             {...spokenTexts(rest, error)}
             {...focusHandlers}
             onChangeText={onChangeText}
-            value={input.value}
+            value={shown}
             style={[
               textBox.text,
               styles.text,

@@ -1,12 +1,11 @@
 import { StyleSheet } from 'react-native';
 
-import { keepCaret } from '@/device/browser/keepCaret';
 import { t } from '@/i18n';
 import { withPlainCharacters } from '@/services/format/texts';
 
 import { SIZE } from '../sizes';
 import { useThemeColors } from '../theme/ThemeColors';
-import { FIELD_BORDER } from './textBox';
+import { FIELD_BORDER, useTypedText } from './textBox';
 import { VelmoraTextInput, type VelmoraTextInputProps } from './VelmoraTextInput';
 
 interface SearchInputProps extends VelmoraTextInputProps {
@@ -32,15 +31,17 @@ export function SearchInput({
   ...rest
 }: SearchInputProps) {
   const { colors } = useThemeColors();
+  const [text, setTyped] = useTypedText(rest.value);
 
   function onChangeText(typed: string) {
-    keepCaret(withPlainCharacters);
+    setTyped(typed);
     rest.onChangeText?.(withPlainCharacters(typed));
   }
 
   return (
     <VelmoraTextInput
       {...rest}
+      value={text}
       onChangeText={onChangeText}
       role="searchbox"
       placeholder={placeholder}

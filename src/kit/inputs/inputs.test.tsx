@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { createRef } from 'react';
+import { createRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
 import { DigitsInput } from './DigitsInput';
@@ -83,11 +83,31 @@ test('DigitsInput takes a whole pasted code without its spaces, and nothing afte
   expect(input.onChange).toHaveBeenCalledWith('481205');
 });
 
-test('SearchInput finds what an iPhone types with a curved quote', () => {
-  const onChangeText = jest.fn();
-  render(<SearchInput value="" onChangeText={onChangeText} />);
-  fireEvent.changeText(screen.getByRole('searchbox'), 'Côte d’Iv');
-  expect(onChangeText).toHaveBeenCalledWith("Côte d'Iv");
+test.each(['HoshiInput', 'SearchInput'])('%s shows what a phone composes, and the app reads plain characters', name => {
+  const onChange = jest.fn();
+  function Page() {
+    const [value, setValue] = useState('');
+    onChange.mockImplementation(setValue);
+    return name === 'HoshiInput' ? (
+      <HoshiInput input={{ ...inputOf(value), onChange }} meta={{ touched: false }} placeholder="Text" />
+    ) : (
+      <SearchInput value={value} onChangeText={onChange} placeholder="Text" />
+    );
+  }
+  render(<Page />);
+  for (const [typed, read] of [
+    ['ji\u2006long\u2006po', 'jilongpo'],
+    ['吉隆坡', '吉隆坡'],
+    ['Côte d’Iv', "Côte d'Iv"],
+  ]) {
+    fireEvent.changeText(screen.getByLabelText('Text'), typed);
+    expect(screen.getByLabelText('Text')).toHaveProp('value', typed);
+    expect(onChange).toHaveBeenLastCalledWith(read);
+  }
+
+  // Nobody could see that the field isn't empty.
+  fireEvent.changeText(screen.getByLabelText('Text'), '\u202a');
+  expect(screen.getByLabelText('Text')).toHaveProp('value', '');
 });
 
 test('SearchInput offers to clear only while it holds a text', () => {

@@ -4,6 +4,7 @@ import { StyleSheet, type TextInputProps, type ViewStyle } from 'react-native';
 import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
 import { translator } from '@/i18n';
+import { withPlainCharacters } from '@/services/format/texts';
 
 import { SIZE } from '../sizes';
 import { FontService } from '../text/FontService';
@@ -50,6 +51,17 @@ export function spokenTexts(input: TextInputProps, error?: string): TextInputPro
   return ignoresLabel
     ? { 'aria-label': undefined, accessibilityHint: [label, error].filter(Boolean).join(', ') }
     : { 'aria-label': label, accessibilityHint: error };
+}
+
+/**
+ * Returns the text that an input shows, and a function to call with what the customer types. The input goes on showing
+ * that while `value` is the same text in plain characters. If the app changed the text, the phone would end a dictation,
+ * or the composition of a Chinese word.
+ */
+export function useTypedText(value?: string) {
+  const [typed, setTyped] = useState('');
+  // An empty value shows as empty. Otherwise a character that nobody can see would stay in the input.
+  return [value && withPlainCharacters(typed) === value ? typed : value, setTyped] as const;
 }
 
 type FocusHandlers = Pick<TextInputProps, 'onFocus' | 'onBlur'>;

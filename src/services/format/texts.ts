@@ -7,8 +7,11 @@ const TYPED = '٠١٢٣٤٥٦٧٨٩۰۱۲۳۴۵۶۷۸۹०१२३४५६७�
 const PLAIN = `012345678901234567890123456789''""--`;
 const UNUSUAL = new RegExp(`[${TYPED}]`, 'g');
 
-/** Characters without a shape, such as the marks for the writing direction around a number from the contacts. */
-const INVISIBLE = /[\u00ad\u061c\u200b\u200e\u200f\u202a-\u202e\u2060-\u2069\ufeff]/g;
+/**
+ * Characters without a shape, such as the marks for the writing direction around a number from the contacts. An iPhone puts
+ * U+2006 between the syllables while the customer composes Chinese.
+ */
+const INVISIBLE = /[\u00ad\u061c\u2006\u200b\u200e\u200f\u202a-\u202e\u2060-\u2069\ufeff]/g;
 
 /** The words between a person's own name and the father's. The first of this list that a name contains counts. */
 const nameMarkers = [/ BIN /i, / BINTI /i, / A\/L /i, / A\/P /i];

@@ -154,13 +154,16 @@ test("the app-events service doesn't start before the customer has agreed", asyn
   expect(read('full', manifest)).toContain('"com.facebook.sdk.AutoInitEnabled" android:value="false"');
 });
 
-test.each(['plain', 'full'] as const)('the %s Android app sends a write only once, and stores no answers', setup => {
+test.each(['plain', 'full'] as const)('the %s Android app sends a write whole and once, and keeps no answer', setup => {
   const [before] = read(setup, application).split('loadReactNative(this)');
   expect(before).toMatch(/^ *velmora\.setNetworkClient\(\)$/m);
   const client = read(setup, 'android/app/src/main/java/velmora/NetworkClient.kt');
   expect(client).toMatch(/^package velmora$/m);
   expect(client).toMatch(/connections\.evictAll\(\)\n *chain\.proceed\(.*SentOnce\(body\)/);
   expect(client).toContain('override fun isOneShot() = true');
+  // A ping that waits behind a photo would end the upload.
+  expect(client).toContain('.protocols(listOf(Protocol.HTTP_1_1))');
+  expect(client).not.toContain('.pingInterval(');
   // Given a context, React Native's builder adds a cache on the disk.
   expect(client).toContain('OkHttpClientProvider.createClientBuilder()');
   expect(client).not.toContain('.cache(');

@@ -4,6 +4,7 @@ import com.facebook.react.modules.network.OkHttpClientProvider
 import java.util.concurrent.TimeUnit
 import okhttp3.ConnectionPool
 import okhttp3.OkHttpClient
+import okhttp3.Protocol
 import okhttp3.RequestBody
 import okio.BufferedSink
 
@@ -13,12 +14,16 @@ import okio.BufferedSink
  * answer was lost.
  */
 private fun createClient(): OkHttpClient {
-  val connections = ConnectionPool()
+  // Closes idle connections after 30 seconds, since the phone may have moved to another network.
+  val connections = ConnectionPool(5, 30, TimeUnit.SECONDS)
   // Without a context, the builder adds no cache, which would keep private answers on the disk after the sign-out.
   return OkHttpClientProvider.createClientBuilder()
     .connectionPool(connections)
-    // Notices within half a minute that an HTTP/2 connection is lost. Otherwise requests could fail for many minutes.
-    .pingInterval(15, TimeUnit.SECONDS)
+    // With HTTP/2 all requests would share one connection, and only a ping would notice when it is lost. On a slow
+    // network the ping would wait behind a photo, and the upload would break off.
+    .protocols(listOf(Protocol.HTTP_1_1))
+    // The requests for pictures have no other time limit, and five that hang would hold up the rest.
+    .readTimeout(5, TimeUnit.MINUTES)
     .addInterceptor { chain ->
       val request = chain.request()
       val body = request.body

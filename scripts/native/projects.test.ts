@@ -169,6 +169,13 @@ test.each(['plain', 'full'] as const)('the %s Android app sends a write whole an
   expect(client).not.toContain('.cache(');
 });
 
+test('Android can ask the customer a second question while it installs an eSIM', () => {
+  const file = 'android/src/main/java/com/reactnativesimcardsmanager/SimCardsManagerModule.java';
+  const source = readFileSync(path.join(root, 'node_modules/react-native-sim-cards-manager', file), 'utf8');
+  // The intent for the answer must not hold the first question.
+  expect(source).toMatch(/RESOLUTION_REQUEST_CODE,\s*new Intent\(ACTION_DOWNLOAD_SUBSCRIPTION\)\.setPackage\(/);
+});
+
 test("an iPhone's deep-link service waits for the script before it reports the link that starts the app", () => {
   expect(JSON.parse(read('full', 'ios/Zorbik/branch.json'))).toEqual({ deferInitForPluginRuntime: true });
   expect(read('full', 'ios/Zorbik.xcodeproj/project.pbxproj')).toMatch(

@@ -103,7 +103,8 @@ async function runNamedTests() {
 }
 
 await command(async () => {
-  await Promise.all([ensurePackages(), ensureBrowser()]);
+  // A whole run says at once if there is no browser. A run by name may not need one, and its browser tests look for it.
+  await Promise.all([ensurePackages(), names.length === 0 && ensureBrowser()]);
   await rm(scratch, { recursive: true, force: true });
   await mkdir(scratch, { recursive: true });
 

@@ -154,7 +154,9 @@ test.describe("with the provider's installed script", () => {
 
   test("the bank's window fits on the screen, and closing it cancels the form", async ({ page }) => {
     const { posted } = await payByCard(page, verificationFor(holder), { asksBank: true });
-    await expect(page.getByTitle('Bank')).toBeInViewport({ ratio: 1 });
+    const bankPage = page.getByTitle('Bank');
+    await expect(bankPage).toBeInViewport({ ratio: 1 });
+    expect((await bankPage.boundingBox())?.width).toBeGreaterThan(240);
     await page.getByRole('button', { name: 'Close' }).click();
     // The provider still posts its result afterwards. The first message counts, because it closes the form.
     await expect.poll(() => posted[1]).toEqual({ failure: { code: 'USER_CANCELLATION' } });

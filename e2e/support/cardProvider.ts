@@ -54,7 +54,10 @@ const cardField = `<script>
   tell('FRAME_READY', { field }, 'configure');
 </script>`;
 
-/** The script that opens the bank's window, which is 500 points wide and ignores the size that the app asks for. */
+/**
+ * The script that opens the bank's window, which gets its width from the frame inside. The frame is 500 points wide: the
+ * bank ignores the size that the app asks for.
+ */
 const bankScript = `
   const listeners = {};
   let settings;
@@ -66,9 +69,11 @@ const bankScript = `
     trigger: async () => ({ Status: true }),
     continue() {
       document.body.insertAdjacentHTML('beforeend',
-        '<div id="Cardinal-Modal" style="position: fixed; z-index: 9; top: 50%; left: 50%; width: 540px;' +
-        ' padding: 24px 20px; transform: translate(-50%, -50%); background: white"><button>Close</button>' +
-        '<iframe title="Bank" width="500" height="600"></iframe></div>');
+        '<div id="Cardinal-Modal" style="position: fixed; z-index: 9; top: 50%; left: 50%; max-width: 100%;' +
+        ' padding: 24px 20px; transform: translate(-50%, -50%); overflow: auto; background: white">' +
+        '<button aria-label="Close" style="position: absolute; top: 2px; right: 0; border: 0; background: none;' +
+        ' font-size: 25px; line-height: 12px">×</button>' +
+        '<iframe title="Bank" width="500" height="600" frameborder="0"></iframe></div>');
       const exit = document.querySelector('#Cardinal-Modal button');
       exit.hidden = !settings.payment.displayExitButton;
       exit.onclick = () => listeners['payments.validated'](

@@ -28,10 +28,13 @@ const BANK_WINDOW_WIDTH = 560;
 /** 3-D Secure's code for a window of 250 × 400 points. Wide browser windows need none. Phones have no `innerWidth`. */
 const windowSize = () => (globalThis.innerWidth >= BANK_WINDOW_WIDTH ? undefined : '01');
 
-/** Keeps the bank's window within the screen, even if the bank ignores the size that the app asks for. */
+/**
+ * Keeps the bank's window within the screen, even if the bank ignores the size that the app asks for. The window is as
+ * wide as its frame, so a percentage of the window would let both shrink. Padding and margins take up 60 points.
+ */
 export const bankWindowStyle = `
   #Cardinal-Modal { box-sizing: border-box; max-width: calc(100% - 20px) !important }
-  #Cardinal-Modal iframe { max-width: 100% !important }`;
+  #Cardinal-Modal iframe { max-width: calc(100vw - 60px) !important }`;
 
 /** The provider refuses every card of a customer if one of her texts is longer than this. */
 const LONGEST_TEXT = 50;

@@ -28,8 +28,8 @@ export const cardPage = `<!doctype html>
   #form:empty::after { content: ''; width: 32px; height: 32px; border: 3px solid #7ED3F1; border-top-color: transparent;
     border-radius: 50%; animation: turn 1s linear infinite }
   @keyframes turn { to { transform: rotate(1turn) } }
-  button { display: block; width: 100%; height: 48px; margin-top: 12px; border: 1px solid #0064DC; border-radius: 24px;
-    background: white; color: #0064DC; font: inherit; font-weight: 600 }
+  body > button { display: block; width: 100%; height: 48px; margin-top: 12px; border: 1px solid #0064DC;
+    border-radius: 24px; background: white; color: #0064DC; font: inherit; font-weight: 600 }
   #confirm { background: #0064DC; color: white }
   button:disabled { opacity: 0.5 }
   ${bankWindowStyle}

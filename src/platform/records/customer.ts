@@ -2,12 +2,12 @@ import type { Characteristics, Dated, OrderOuid, Ouid } from './common';
 import type { PaymentMean } from './payments';
 
 export type AddressRecord = Readonly<{
-  city?: string;
-  country?: string;
-  postCode?: string;
-  stateOrProvince?: string;
-  street1?: string;
-  street2?: string;
+  city?: string | null;
+  country?: string | null;
+  postCode?: string | null;
+  stateOrProvince?: string | null;
+  street1?: string | null;
+  street2?: string | null;
 }>;
 
 export type Medium = AddressRecord &

@@ -18,7 +18,7 @@ test.each([
     { givenName: 'Zoë', surname: '陈', locality: 'Kuala\nLumpur – KL' },
     { givenName: 'Zoe', locality: 'Kuala Lumpur KL' },
   ],
-  [{ phoneNumber: '+60 12-888 1000', postalCode: '' }, { phoneNumber: '60128881000' }],
+  [{ phoneNumber: '+60 12-888 1000', postalCode: '', extendedAddress: null }, { phoneNumber: '60128881000' }],
 ])('of %j the card provider learns only what it takes', async (holder, billingAddress) => {
   jest.spyOn(console, 'warn').mockImplementation();
   expect(verificationFor(holder).billingAddress).toEqual(billingAddress);

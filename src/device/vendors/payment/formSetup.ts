@@ -4,10 +4,10 @@ export interface CardHolder {
   givenName?: string;
   surname?: string;
   phoneNumber?: string;
-  streetAddress?: string;
-  extendedAddress?: string;
-  postalCode?: string;
-  locality?: string;
+  streetAddress?: string | null;
+  extendedAddress?: string | null;
+  postalCode?: string | null;
+  locality?: string | null;
 }
 
 /** What 3-D Secure verifies. It is not charged. */
@@ -40,8 +40,8 @@ export const bankWindowStyle = `
 const LONGEST_TEXT = 50;
 
 /** Returns the text as the provider takes it: without accents and letters of other scripts, and not too long. */
-const plainText = (text = '') =>
-  text
+const plainText = (text?: string | null) =>
+  (text ?? '')
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
     .replace(/[^!-~]+/g, ' ')

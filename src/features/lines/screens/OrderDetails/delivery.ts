@@ -42,7 +42,7 @@ export function deliveryTypeOf({ deliveryMethod }: ShownDelivery) {
 /** Returns the lines of an address, without commas for empty parts. */
 export function addressLinesOf(address: ShownDelivery['deliveryAddress']) {
   const { houseNumber, street1, street2, stateOrProvince, postCode, city } = address;
-  const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(', ');
+  const joined = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).join(', ');
   const rest = [joined(street1, street2), joined(stateOrProvince, postCode), city ?? ''].filter(Boolean);
   if (!houseNumber) return rest;
   return [rest.length > 0 ? `${houseNumber},` : houseNumber, ...rest];

@@ -81,6 +81,16 @@ describe('signed in', () => {
 
   onAndroid('during a card payment, a new window keeps the open form, and opens no other one', async () => {
     const balance = balanceSelector(store.getState()) ?? 0;
+    const answer = async (message: object) => {
+      const form = screen.getByTestId('card-form');
+      const nativeEvent = { url: form.props.source.uri, data: JSON.stringify(message) };
+      await act(async () => fireEvent(form, 'message', { nativeEvent }));
+    };
+    // The page of an earlier card, which was refused, stays in the way back.
+    await act(async () => navigate('connected', { screen: 'newPaymentMean' }));
+    await answer({ failure: {} });
+    await untilOn('cardRegistrationIssue');
+
     await act(async () => navigate('connected', { screen: 'selectPaymentDuringCreditWallet' }));
     await act(async () => {
       store.dispatch(setPaymentAmount(1000));
@@ -96,9 +106,7 @@ describe('signed in', () => {
     await untilCardPageHas(1);
 
     await phone.control.nextOrder({ state: 'IN_PROGRESS' });
-    const form = screen.getByTestId('card-form');
-    const nativeEvent = { url: form.props.source.uri, data: JSON.stringify({ nonce: 'sample-card.1' }) };
-    await act(async () => fireEvent(form, 'message', { nativeEvent }));
+    await answer({ nonce: 'sample-card.1' });
     await phoneWindow.makeAnew();
     await untilCardPageHas(0);
 

@@ -43,12 +43,10 @@ async function enterCard({ dispatch, getState }: Store<RootState>, clientToken: 
 }
 
 /**
- * The last form, and the key of the page that has opened it. Android may draw the app anew while the form is open or the
- * card is paying. The page then finds its form here, and opens no second one.
+ * The form of each page, by the page's key. Android may draw the app anew while a form is open or a card is paying. Each
+ * page, also one in the way back, then finds its form here and opens no second one. The entries are small, so they stay.
  */
-let lastForm: { page: string; answer: Promise<CardAnswer>; isAnswered: boolean } | undefined;
-
-const formOf = (page: string) => (lastForm?.page === page ? lastForm : undefined);
+const forms = new Map<string, { answer: Promise<CardAnswer>; isAnswered: boolean }>();
 
 interface DropInCarrierProps {
   clientToken: string;
@@ -65,8 +63,8 @@ function DropInCarrier({ clientToken, isAnswered, onAnswer }: DropInCarrierProps
 
   useEffect(() => {
     let isWaiting = true;
-    const form = formOf(key) ?? { page: key, answer: enterCard(store, clientToken), isAnswered: false };
-    lastForm = form;
+    const form = forms.get(key) ?? { answer: enterCard(store, clientToken), isAnswered: false };
+    forms.set(key, form);
     void form.answer.then(given => {
       if (!isWaiting || form.isAnswered) return;
       form.isAnswered = true;
@@ -92,7 +90,7 @@ export function NewPaymentMeanPage({ addPaymentMean, issuePage }: NewPaymentMean
   const [clientToken = ''] = useState(useAppSelector(braintreeClientTokenSelector));
   const [embed] = useState(cardForm.embedding);
   const { key } = useRoute();
-  const [isAnswered, setAnswered] = useState(() => Boolean(formOf(key)?.isAnswered));
+  const [isAnswered, setAnswered] = useState(() => Boolean(forms.get(key)?.isAnswered));
   useBackWhenOver({ hasDoneItsPart: isAnswered });
 
   function onAnswer(answer: CardAnswer) {

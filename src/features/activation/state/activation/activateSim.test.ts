@@ -1,4 +1,9 @@
-import { hasModifiedIdNumber, ownerIdSelector, setIdentificationTimestamp } from '@/features/account/state';
+import {
+  fetchCustomerWalletSuccess,
+  hasModifiedIdNumber,
+  ownerIdSelector,
+  setIdentificationTimestamp,
+} from '@/features/account/state';
 import {
   currentSubscriptionSelector,
   fetchAll,
@@ -8,7 +13,7 @@ import {
 import { setLineToActivate, setSIMCardNumber, SIMSerialNumberSelector } from '@/features/lines/state';
 import { acceptedInvitationSelector, promotionSelector, verifyGodfather } from '@/features/loyalty/state';
 import { clearChosenPhoneNumber } from '@/features/ordering/state';
-import { purchaseOrdered, setPaymentAmount } from '@/features/payments/state';
+import { purchaseCredited, purchaseOrdered, setPaymentAmount } from '@/features/payments/state';
 import { bankPaymentsOf, noteBankPayment } from '@/features/payments/state/gateway/bankPayments';
 import { addOptionToNewOffer, newOfferOptionsSelector, setPlanValidity } from '@/features/plans/state';
 import { t } from '@/i18n';
@@ -154,6 +159,22 @@ test('money that was paid before the identity check counts as spent by the order
   store.dispatch(setIdentificationTimestamp(null));
   await activate(store);
   expect(await bankPaymentsOf(owner)).toEqual([]);
+});
+
+test('a customer who has paid by bank reads that her money is safe only if the activation fails', async () => {
+  const store = await storeAtCheckout('dina');
+  [purchaseCredited(), fetchCustomerWalletSuccess({ amount: 3180 })].forEach(store.dispatch);
+  store.dispatch(setIdentificationTimestamp(platformNow()));
+  await runOn(store, activateSimSaga);
+  expect([openedPages(), toast()]).toEqual([['idVerificationInProgress'], undefined]);
+
+  store.dispatch(setIdentificationTimestamp(null));
+  for (const answer of [refusal('PASSWORD_STRENGTH_TOO_LOW'), null]) {
+    Toast.hide();
+    answering(answer);
+    await runOn(store, activateSimSaga);
+    expect(toast()).toContain(t('SelectPayment.keptSafe'));
+  }
 });
 
 test('a payment that is still open is not taken for paid when the identity check ends', async () => {

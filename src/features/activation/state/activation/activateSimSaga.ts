@@ -116,6 +116,6 @@ export function* activateSimSaga() {
 
   const { polling, ...outcome } = yield* whileLoading<Run>('activateSim', activate);
   if (polling) yield* join(polling);
-  else yield* tellCredits();
+  else if (outcome.error || outcome.errorCodeList.length > 0) yield* tellCredits();
   return outcome;
 }

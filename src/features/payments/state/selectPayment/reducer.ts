@@ -16,7 +16,10 @@ import type { Purchase, SelectedPaymentMethod } from './types';
 interface SelectPaymentState {
   /** What the customer has to pay, in whole cents. */
   readonly amount: number | null;
-  /** What the amount buys. Null for a wallet top-up. Stored from the press until the order has ended. */
+  /**
+   * What the amount buys. Null for a wallet top-up. Stored from the press until the worker that orders it has finished,
+   * or has put it aside as `delayed`.
+   */
   readonly purchase: Purchase | null;
   readonly isOrdered: boolean;
   /** An activation that is paid for, while its order waits for the identity check. No page may see it as a purchase. */

@@ -89,16 +89,23 @@ test('a customer who asks for the deletion of her account learns that it takes a
   await expect(page.getByRole('button', { name: /^Copy Account deletion request for user:DINAX/ })).toBeVisible();
 });
 
-test('a page that the browser has kept in its memory shows nothing, and starts without the session', async ({
+test('a page that the browser has kept while an order ran shows nothing, and starts anew without a question', async ({
   page,
 }) => {
-  await signInFor(page, 'aina', 'orders');
-  await page.getByRole('heading', { name: 'My SIM Orders' }).waitFor();
+  await signInFor(page, 'aina', 'topUp');
+  // Wait until the dashboard has finished its reads, which go to the same address.
+  await offer(page, /^5 GB/).waitFor();
+  await holdBack(page, /private\/v1\/productOrder$/);
+  await buyBooster(page);
+  const order = page.getByRole('dialog', { name: /^Processing/ });
+  await order.waitFor();
+  // Without a listener, Playwright answers "Leave".
+  page.on('dialog', question => question.dismiss());
   // Firefox and Safari keep such a page. This browser doesn't keep it under the tests.
   const tell = (name: string) =>
     page.evaluate(type => void dispatchEvent(new PageTransitionEvent(type, { persisted: true })), name);
   await tell('pagehide');
-  await expect(page.getByRole('heading', { name: 'My SIM Orders' })).toBeHidden();
+  await expect(order).toBeHidden();
   await tell('pageshow');
   await expect(signInButton(page)).toBeVisible();
 });
@@ -180,6 +187,7 @@ test('the browser asks before it leaves a purchase that runs, and no longer afte
 
   release();
   await expect(page.getByText('Your booster is active')).toBeVisible({ timeout: 15_000 });
+  page.on('dialog', another => another.dismiss());
   await reload();
   await expect(signInButton(page)).toBeVisible();
 });

@@ -396,6 +396,61 @@ test('numbers are searched, rolled and picked, and one is taken at the last mome
   await expect(congratulation(page)).toBeVisible();
 });
 
+test('however a browser scrolls the wheel of numbers, the one between the lines is chosen', async ({ page }) => {
+  const row = (number: string) => wheel(page).getByRole('radio', { name: number });
+  const scroller = wheel(page).locator('> div').first();
+  const scrollTo = (top: number) => scroller.evaluate((element, to) => (element.scrollTop = to), top);
+  const expectChosen = (number: string) =>
+    expect
+      .poll(() =>
+        wheel(page).evaluate(box => {
+          const { x, y, width, height } = box.getBoundingClientRect();
+          const middle = document.elementFromPoint(x + width / 2, y + height / 2);
+          return middle?.closest('[aria-checked=true]')?.textContent?.slice(-4);
+        }),
+      )
+      .toBe(number);
+
+  await startActivation(page, 'dina', { sim: 'card' });
+  await choosePlan(page);
+  await expectChosen('1014');
+  for (const [place, key, number] of [
+    [row('1014'), 'PageDown', '1035'],
+    [row('1035'), 'End', '1063'],
+    [row('1063'), 'PageUp', '1042'],
+    [row('1042'), 'Home', '1000'],
+    [row('1007'), 'Space', '1007'],
+    // Firefox's Tab key stops here, too.
+    [scroller, 'ArrowDown', '1014'],
+  ] as const) {
+    await place.press(key);
+    await expectChosen(number);
+  }
+
+  await row('1014').hover();
+  await page.mouse.down();
+  await row('1021').hover();
+  expect(await page.evaluate(() => String(getSelection()))).toBe('');
+  // Safari scrolls nevertheless.
+  await scrollTo(300);
+  await expectChosen('1035');
+  await page.mouse.up();
+
+  // On Windows, the wheel now scrolls with the mouse, as long as the customer likes.
+  await wheel(page).click({ button: 'middle' });
+  await page.clock.install();
+  for (const [top, number] of [
+    [300, '1035'],
+    [60, '1007'],
+  ] as const) {
+    await scrollTo(top);
+    await expectChosen(number);
+    await page.clock.runFor(1000);
+  }
+  await nextButton(page).click();
+  await expect(bill(page)).toContainText('1007');
+});
+
 test('"Next" right after typing digits searches them, and takes no number that the wheel still shows', async ({
   page,
 }) => {

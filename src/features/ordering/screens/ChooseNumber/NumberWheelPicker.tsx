@@ -17,7 +17,8 @@ import type { FreeNumber } from '@/platform';
 import { formatPhone } from '@/services/format/digits';
 
 const ROW_HEIGHT = 60;
-const WHEEL_HEIGHT = 3 * ROW_HEIGHT;
+const ROWS_SHOWN = 3;
+const WHEEL_HEIGHT = ROWS_SHOWN * ROW_HEIGHT;
 
 /** The wheel rests after so many milliseconds without a scroll event. A browser doesn't report the end of a fling. */
 const REST_TIME = 120;
@@ -83,9 +84,13 @@ function useHand(onRest: () => void) {
     hand.current.holds = false;
     restSoon();
   }
-  // A browser doesn't report a drag, and React Native's types don't know `onWheel`.
+  // After a middle click, a browser scrolls with the mouse, and doesn't report when that ends.
+  const press = ({ button }: { button: number }) => button === 1 && hold();
+  // Safari scrolls the wheel while the mouse drags over it.
+  const drag = ({ buttons }: { buttons: number }) => buttons > 0 && turn();
+  // A browser doesn't report a drag, and React Native's types don't know these props.
   const handlers: object = platform.isBrowser
-    ? { onWheel: turn, onTouchMove: turn }
+    ? { onWheel: turn, onTouchMove: turn, onMouseDown: press, onMouseMove: drag }
     : { onScrollBeginDrag: hold, onScrollEndDrag: letGo };
   return { handlers, turns: () => hand.current.turns, restSoon };
 }
@@ -121,13 +126,24 @@ export function NumberWheelPicker({ ref, numbers, selectedIndex, onValueChange }
     hand.restSoon();
   }
 
-  function step(by: number) {
-    const row = withinList(selectedIndex + by);
+  function choose(wanted: number) {
+    const row = withinList(wanted);
     rows.current[row]?.focus();
     onValueChange(row);
   }
 
-  const arrows = onKeys({ ArrowDown: () => step(1), ArrowUp: () => step(-1) });
+  /** The keys with which a browser would scroll the wheel. Space chooses the row that has the focus. */
+  const keysOf = (row: number) =>
+    onKeys({
+      ArrowDown: () => choose(selectedIndex + 1),
+      ArrowUp: () => choose(selectedIndex - 1),
+      PageDown: () => choose(selectedIndex + ROWS_SHOWN),
+      PageUp: () => choose(selectedIndex - ROWS_SHOWN),
+      Home: () => choose(0),
+      End: () => choose(numbers.length - 1),
+      ' ': () => choose(row),
+    });
+
   return (
     <View role="radiogroup" aria-label={t('SignUp.ChooseNumber.title')} style={styles.wheel}>
       <ScrollView
@@ -141,6 +157,8 @@ export function NumberWheelPicker({ ref, numbers, selectedIndex, onValueChange }
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={16}
         {...hand.handlers}
+        // Firefox's Tab key stops at everything that scrolls.
+        {...keysOf(selectedIndex)}
         onScroll={onScroll}
         onContentSizeChange={jumpToMiddleRow}
       >
@@ -153,7 +171,7 @@ export function NumberWheelPicker({ ref, numbers, selectedIndex, onValueChange }
             aria-checked={index === selectedIndex}
             // Android's screen reader can only press what the Tab key reaches.
             tabIndex={platform.isBrowser && index !== selectedIndex ? -1 : 0}
-            {...arrows}
+            {...keysOf(index)}
             onPress={() => onValueChange(index)}
             style={styles.row}
           >
@@ -168,7 +186,8 @@ export function NumberWheelPicker({ ref, numbers, selectedIndex, onValueChange }
 }
 
 const styles = StyleSheet.create({
-  wheel: { height: WHEEL_HEIGHT },
+  // A browser would scroll the wheel while the mouse selects text.
+  wheel: { height: WHEEL_HEIGHT, userSelect: 'none' },
   row: { height: ROW_HEIGHT, alignItems: 'center', justifyContent: 'center', outlineOffset: -4 },
   number: { fontStyle: 'italic', fontVariant: ['tabular-nums'] },
   other: { opacity: 0.72, transform: [{ scale: 0.85 }] },

@@ -1,4 +1,6 @@
 import { setSIMCardNumber } from '@/features/lines/state';
+import { activationDelayed, purchaseCredited, purchaseOrdered, setPaymentAmount } from '@/features/payments/state';
+import { t } from '@/i18n';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { pageErrorSelector } from '@/services/loadingStatus';
 import { getCurrentRoute, navigate } from '@/services/navigation';
@@ -8,6 +10,7 @@ import { storeAtCheckout } from '@test/activation';
 import { signedInStore, untilLoaded } from '@test/appStore';
 import { withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
+import { purchaseOf } from '@test/payments';
 
 import { activateSimSaga, type ActivationOutcome } from '../activation/activateSimSaga';
 import { checkIdStatus, setNextActionResubmission, type IdResubmissionNextAction } from './actions';
@@ -81,6 +84,16 @@ test.each<[ActivationOutcome, string, string[]]>([
   });
   expect((await check(await storeAtCheckout('dina'))).pages).toEqual(pages);
   expect(activateSimSaga).toHaveBeenCalledTimes(1);
+});
+
+test('a customer who has paid by bank reads that her money is safe if her identity is refused', async () => {
+  const { accountWallet } = await local.control.customer('emir@example.com');
+  await local.control.changeCustomer('emir@example.com', { accountWallet: { ...accountWallet, amount: 3180 } });
+  const store = await storeAtCheckout('emir');
+  const paid = [setPaymentAmount(3180, purchaseOf('activation')), purchaseCredited(), purchaseOrdered()];
+  [...paid, activationDelayed(true)].forEach(store.dispatch);
+  expect((await check(store)).pages).toEqual(['idvVerificationFailed']);
+  expect(toastOutlet.current()?.message).toBe(t('SelectPayment.keptAsCredits', { amount: 'RM31.80' }));
 });
 
 test('a customer who cannot be read gets a toast but no verdict, and can still swap after another try', async () => {

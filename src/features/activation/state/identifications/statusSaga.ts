@@ -2,12 +2,13 @@ import { delay, put, select } from 'typed-redux-saga';
 
 import { fetchCustomerSaga, isIndividualValidSelector } from '@/features/account/state';
 import { swapSim } from '@/features/lines/state';
+import { tellCredits } from '@/features/payments/state';
 import { t } from '@/i18n';
 import { responseCache } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { setError } from '@/services/loadingStatus';
 import { getCurrentRoute, navigate, untilPageIsLeft } from '@/services/navigation';
-import { whileLoading } from '@/services/store';
+import { whileLoading, type RootState } from '@/services/store';
 
 import { isActivationCompleteSelector } from '../activation/activateSimCall';
 import { activateSimSaga } from '../activation/activateSimSaga';
@@ -40,7 +41,12 @@ function* goOnValid(resubmission: IdResubmissionNextAction) {
 function* tellInvalid(resubmission: IdResubmissionNextAction) {
   trackAnalyticsEvent('id_verification_failed');
   trackAnalyticsEvent('ekyc_verification_fail');
-  if (resubmission !== 'swapSim') return openActivationPage('idvVerificationFailed');
+  if (resubmission !== 'swapSim') {
+    openActivationPage('idvVerificationFailed');
+    // The customer has paid for an activation that waited for this check.
+    if (yield* select((state: RootState) => state.selectPayment.delayed)) yield* tellCredits();
+    return;
+  }
   yield* put(
     setError('suspendSwapTerminateLine', {
       type: 'FAILED',

@@ -98,12 +98,12 @@ async function runNamedTests() {
   await runUnitTests();
   const browserFiles = readdirSync(inProject('e2e'), { recursive: true }).filter(file => file.endsWith('.e2e.ts'));
   const needsBrowser = names.some(name => browserFiles.some(file => new RegExp(name, 'i').test(`e2e/${file}`)));
-  if (needsBrowser && (await buildPreview())) await runBrowserTests();
+  if (needsBrowser && (await ensureBrowser()) && (await buildPreview())) await runBrowserTests();
   if (total.passed + total.failed === 0) throw new Error(`No test file matches "${names.join('" or "')}".`);
 }
 
 await command(async () => {
-  // A whole run says at once if there is no browser. A run by name may not need one, and its browser tests look for it.
+  // A whole run says at once if there is no browser. A run by name may not need one.
   await Promise.all([ensurePackages(), names.length === 0 && ensureBrowser()]);
   await rm(scratch, { recursive: true, force: true });
   await mkdir(scratch, { recursive: true });

@@ -99,6 +99,8 @@ test('suggestions appear from the fourth character on, and a late answer brings 
   expect(mockMaps.autocompleteLocations).not.toHaveBeenCalled();
   await finder.type('Jala');
   expect(shownPredictions(page.view)).toHaveLength(1);
+  await finder.type('槟城');
+  expect(mockMaps.autocompleteLocations).toHaveBeenLastCalledWith('槟城');
 
   const answer = late<unknown>();
   mockMaps.autocompleteLocations.mockReturnValueOnce(answer.answer);

@@ -15,7 +15,8 @@ import { EMPTY_ADDRESS, type PostalAddress } from '../../state';
 import { checkIfPermissionUndetermined, getCurrentLocation, transformPositionToRegion, type Asking } from './location';
 
 const SETTLE_DELAY = 500;
-const SHORTEST_QUERY = 4;
+/** So short a text isn't looked up yet, unless it is Chinese: such a name may have only two characters. */
+const TOO_SHORT = /^[ -\u024f]{0,3}$/;
 /** Milliseconds. Without the postcode table, the place lacks its state, which the customer adds in the form. */
 const POSTCODES_PATIENCE = 10_000;
 
@@ -181,7 +182,7 @@ export function createAddressFinder(page: FinderPage) {
 
     async type(text: string) {
       const counts = takeOver({ text, ...(!text && { predictions: [] }) });
-      if (text.length < SHORTEST_QUERY) return;
+      if (TOO_SHORT.test(text)) return;
       const predictions = await orElse(undefined, async () => (await loadMaps()).autocompleteLocations(text));
       if (predictions && counts()) show({ predictions });
     },

@@ -28,22 +28,22 @@ const failedWith = (error: unknown): Visit => ({
   message: HandleErrorService.getErrorMessage(error, () => t('error.webError')),
 });
 
-function communityBeyond(loadedUrl: string) {
+function communityBeyond(start: string) {
   const configured = helpCentre();
-  if (platform.os === 'ios' && configured) return configured;
-  // The help centre may have led on to its page in a language, such as "/hc/en-us".
-  const start = loadedUrl.replace(/\/hc[/?#].*/, '/hc');
-  return `${start}/${articleLanguageOf(translator.locale)}#community`;
+  return platform.os === 'ios' && configured
+    ? configured
+    : `${start}/${articleLanguageOf(translator.locale)}#community`;
 }
 
 /** The sign-on ends on the help centre's first page. From there the view opens the page that was asked for, once. */
-function afterLoad(visit: Visit, loadedUrl: string, pageBeyond: (loadedUrl: string) => string | undefined): Visit {
+function afterLoad(visit: Visit, loadedUrl: string, pageBeyond: (start: string) => string | undefined): Visit {
   // A phone reports the end of a load after a failure, too.
   if (visit.step !== 'open') return visit;
-  // On the way, the platform and the help desk may show pages of their own. The help centre may have any domain, so its
-  // path tells it from them.
-  const isSignedOn = /^[^?#]*\/hc([/?#]|$)/.test(loadedUrl) && !/^[^#]*[?&]channel(=|&|#|$)/.test(loadedUrl);
-  const next = isSignedOn && !visit.hasSwitched ? pageBeyond(loadedUrl) : undefined;
+  // While the platform signs the customer in, the view may load pages of the platform and of the help desk. The help
+  // centre may have any domain, so the app knows it by its path: "/hc", often followed by a language.
+  const start = /^[^?#]*?\/hc(?=[/?#]|$)/.exec(loadedUrl)?.[0];
+  const isSignedOn = start !== undefined && !/^[^#]*[?&]channel(=|&|#|$)/.test(loadedUrl);
+  const next = isSignedOn && !visit.hasSwitched ? pageBeyond(start) : undefined;
   // The spinner ends in both cases: if only the address's fragment changes, the view reports no second load.
   return { ...visit, isLoading: false, ...(next && { url: next, hasSwitched: true }) };
 }

@@ -103,7 +103,7 @@ async function runNamedTests() {
 }
 
 await command(async () => {
-  // A whole run says at once if there is no browser. A run by name may not need one.
+  // A developer who runs everything learns at once that there is no browser. With a name, she may not need one.
   await Promise.all([ensurePackages(), names.length === 0 && ensureBrowser()]);
   await rm(scratch, { recursive: true, force: true });
   await mkdir(scratch, { recursive: true });

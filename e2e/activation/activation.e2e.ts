@@ -420,7 +420,7 @@ test('however a browser scrolls the wheel of numbers, the one between the lines 
     [row('1063'), 'PageUp', '1042'],
     [row('1042'), 'Home', '1000'],
     [row('1007'), 'Space', '1007'],
-    // Firefox's Tab key stops here, too.
+    // In Firefox, the customer's Tab key also stops here.
     [scroller, 'ArrowDown', '1014'],
   ] as const) {
     await place.press(key);
@@ -431,12 +431,12 @@ test('however a browser scrolls the wheel of numbers, the one between the lines 
   await page.mouse.down();
   await row('1021').hover();
   expect(await page.evaluate(() => String(getSelection()))).toBe('');
-  // Safari scrolls nevertheless.
+  // In Safari, the customer scrolls the wheel nevertheless.
   await scrollTo(300);
   await expectChosen('1035');
   await page.mouse.up();
 
-  // On Windows, the wheel now scrolls with the mouse, as long as the customer likes.
+  // On Windows, the customer now scrolls the wheel by moving the mouse, as long as she likes.
   await wheel(page).click({ button: 'middle' });
   await page.clock.install();
   for (const [top, number] of [

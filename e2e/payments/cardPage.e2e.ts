@@ -157,7 +157,7 @@ test.describe("with the provider's installed script", () => {
     const bankPage = page.getByTitle('Bank');
     await expect(bankPage).toBeInViewport({ ratio: 1 });
     expect((await bankPage.boundingBox())?.width).toBeGreaterThan(240);
-    // Nothing may lie over the top of the bank's page.
+    // The customer must be able to press the top of the bank's page, too.
     await bankPage.click({ position: { x: 20, y: 5 } });
     await page.getByRole('button', { name: 'Close' }).click();
     // The provider still posts its result afterwards. The first message counts, because it closes the form.

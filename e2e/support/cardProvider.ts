@@ -55,8 +55,8 @@ const cardField = `<script>
 </script>`;
 
 /**
- * The script that opens the bank's window, which gets its width from the frame inside. The frame is 500 points wide: the
- * bank ignores the size that the app asks for.
+ * The script that opens the bank's window. The window is as wide as the frame inside. The bank makes that frame 500
+ * points wide, whatever size the app asks for.
  */
 const bankScript = `
   const listeners = {};

@@ -172,7 +172,7 @@ test.each(['plain', 'full'] as const)('the %s Android app sends a write whole an
 test('Android can ask the customer a second question while it installs an eSIM', () => {
   const file = 'android/src/main/java/com/reactnativesimcardsmanager/SimCardsManagerModule.java';
   const source = readFileSync(path.join(root, 'node_modules/react-native-sim-cards-manager', file), 'utf8');
-  // The intent for the answer must not hold the first question.
+  // If this intent held the first question, Android would keep it, and the customer would never see the second.
   expect(source).toMatch(/RESOLUTION_REQUEST_CODE,\s*new Intent\(ACTION_DOWNLOAD_SUBSCRIPTION\)\.setPackage\(/);
 });
 

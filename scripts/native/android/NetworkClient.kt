@@ -14,7 +14,7 @@ import okio.BufferedSink
  * answer was lost.
  */
 private fun createClient(): OkHttpClient {
-  // Closes idle connections after 30 seconds, since the phone may have moved to another network.
+  // The client closes idle connections after 30 seconds, since the phone may have moved to another network.
   val connections = ConnectionPool(5, 30, TimeUnit.SECONDS)
   // Without a context, the builder adds no cache, which would keep private answers on the disk after the sign-out.
   return OkHttpClientProvider.createClientBuilder()

@@ -6,10 +6,13 @@ import { PrivatePicture } from './PrivatePicture';
 
 // Runs twice, as iOS and as Android: see jest.config.js.
 
-// Only React Native's own component shows what reaches the system's view. By default Jest replaces it.
+// Jest replaces React Native's `Image`, but only the real one shows what it gives to the system's view.
 jest.unmock('react-native/Libraries/Image/Image');
 
-/** Android's view sends the headers that it got last, whatever the source says. */
+/**
+ * Returns the headers with which the phone asks for the photo. On Android, React Native's `Image` takes them out of the
+ * source and gives them to the system's view as a prop, because that view ignores the headers in a source.
+ */
 function sentHeaders() {
   const { headers, source } = screen.getByLabelText('Photo').props;
   return platform.os === 'android' ? headers : source[0].headers;

@@ -50,7 +50,10 @@ export interface HoshiInputPropsType
   ref?: Ref<TextInput>;
 }
 
-/** The text input of forms: the `component` of a `Field`. The form gets plain characters. */
+/**
+ * The text input of forms: the `component` of a `Field`. Shows what the customer types, and gives the form plain
+ * characters.
+ */
 export const HoshiInput = memo(function HoshiInput({
   input,
   meta,
@@ -83,7 +86,8 @@ export const HoshiInput = memo(function HoshiInput({
   const showsLabel = Boolean(inlineLabel && rest.placeholder && input.value);
 
   function onChangeText(typed: string) {
-    // A number shows as the form has it, or it could mix the digits of two scripts.
+    // A number field shows the form's digits. Otherwise a customer who types Arabic ones would see both kinds in one
+    // number.
     if (type !== 'digits' && rest.keyboardType !== 'phone-pad') setTyped(typed);
     // A password stays exactly as it is typed.
     const text = type === 'password' ? typed : withPlainCharacters(typed);

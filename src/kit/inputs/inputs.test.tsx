@@ -105,7 +105,7 @@ test.each(['HoshiInput', 'SearchInput'])('%s shows what a phone composes, and th
     expect(onChange).toHaveBeenLastCalledWith(read);
   }
 
-  // Nobody could see that the field isn't empty.
+  // The customer can't see this character, so the field must be empty.
   fireEvent.changeText(screen.getByLabelText('Text'), '\u202a');
   expect(screen.getByLabelText('Text')).toHaveProp('value', '');
 });

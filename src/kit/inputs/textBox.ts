@@ -54,13 +54,13 @@ export function spokenTexts(input: TextInputProps, error?: string): TextInputPro
 }
 
 /**
- * Returns the text that an input shows, and a function to call with what the customer types. The input goes on showing
- * that while `value` is the same text in plain characters. If the app changed the text, the phone would end a dictation,
- * or the composition of a Chinese word.
+ * Returns the text that an input shows, and a function that the input calls with what the customer types. The input
+ * shows her own text while `value` is the same in plain characters. If the app changed it, the phone would end her
+ * dictation, or the composition of a Chinese word.
  */
 export function useTypedText(value?: string) {
   const [typed, setTyped] = useState('');
-  // An empty value shows as empty. Otherwise a character that nobody can see would stay in the input.
+  // If `value` is empty, so is the input. Otherwise it would keep characters that the customer can't see.
   return [value && withPlainCharacters(typed) === value ? typed : value, setTyped] as const;
 }
 

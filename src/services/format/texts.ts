@@ -8,8 +8,8 @@ const PLAIN = `012345678901234567890123456789''""--`;
 const UNUSUAL = new RegExp(`[${TYPED}]`, 'g');
 
 /**
- * Characters without a shape, such as the marks for the writing direction around a number from the contacts. An iPhone puts
- * U+2006 between the syllables while the customer composes Chinese.
+ * Characters that the customer can't see, such as the marks for the writing direction around a number from the
+ * contacts. While she composes Chinese, an iPhone puts U+2006 between the syllables.
  */
 const INVISIBLE = /[\u00ad\u061c\u2006\u200b\u200e\u200f\u202a-\u202e\u2060-\u2069\ufeff]/g;
 

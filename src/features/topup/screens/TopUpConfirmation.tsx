@@ -21,7 +21,10 @@ import {
 import { BuyButton } from './parts/BuyButton';
 import { useBasketBill, useOwnBasket, useValidityLine } from './parts/hooks';
 
-/** Whether this page sells a kind. It ignores the others, because a link could otherwise make its button claim a reward. */
+/**
+ * Whether this page sells a kind of top-up. The page ignores the other kinds. Otherwise a link could name a reward
+ * here, and the customer would claim it when she presses "Pay".
+ */
 const KINDS: Readonly<Record<TopUpDuring, boolean>> = {
   booster: true,
   hotspot: true,

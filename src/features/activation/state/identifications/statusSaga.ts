@@ -43,7 +43,7 @@ function* tellInvalid(resubmission: IdResubmissionNextAction) {
   trackAnalyticsEvent('ekyc_verification_fail');
   if (resubmission !== 'swapSim') {
     openActivationPage('idvVerificationFailed');
-    // The customer has paid for an activation that waited for this check.
+    // The customer has paid for the activation that waited for this check, and the page doesn't mention her money.
     if (yield* select((state: RootState) => state.selectPayment.delayed)) yield* tellCredits();
     return;
   }

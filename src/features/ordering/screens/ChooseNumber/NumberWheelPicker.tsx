@@ -84,9 +84,9 @@ function useHand(onRest: () => void) {
     hand.current.holds = false;
     restSoon();
   }
-  // After a middle click, a browser scrolls with the mouse, and doesn't report when that ends.
+  // After a middle click, the customer scrolls by moving the mouse. The browser doesn't report when she stops.
   const press = ({ button }: { button: number }) => button === 1 && hold();
-  // Safari scrolls the wheel while the mouse drags over it.
+  // In Safari, the customer can scroll the wheel by dragging the mouse, even though she can't select its text.
   const drag = ({ buttons }: { buttons: number }) => buttons > 0 && turn();
   // A browser doesn't report a drag, and React Native's types don't know these props.
   const handlers: object = platform.isBrowser
@@ -157,7 +157,7 @@ export function NumberWheelPicker({ ref, numbers, selectedIndex, onValueChange }
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={16}
         {...hand.handlers}
-        // Firefox's Tab key stops at everything that scrolls.
+        // In Firefox, the customer's Tab key also reaches the part that scrolls.
         {...keysOf(selectedIndex)}
         onScroll={onScroll}
         onContentSizeChange={jumpToMiddleRow}
@@ -186,7 +186,7 @@ export function NumberWheelPicker({ ref, numbers, selectedIndex, onValueChange }
 }
 
 const styles = StyleSheet.create({
-  // A browser would scroll the wheel while the mouse selects text.
+  // Otherwise a customer who drags the mouse over the wheel would select the numbers as text.
   wheel: { height: WHEEL_HEIGHT, userSelect: 'none' },
   row: { height: ROW_HEIGHT, alignItems: 'center', justifyContent: 'center', outlineOffset: -4 },
   number: { fontStyle: 'italic', fontVariant: ['tabular-nums'] },

@@ -15,7 +15,10 @@ import { EMPTY_ADDRESS, type PostalAddress } from '../../state';
 import { checkIfPermissionUndetermined, getCurrentLocation, transformPositionToRegion, type Asking } from './location';
 
 const SETTLE_DELAY = 500;
-/** So short a text isn't looked up yet, unless it is Chinese: such a name may have only two characters. */
+/**
+ * The finder doesn't look up so few Latin letters, because the customer is still typing. A Chinese place name is
+ * complete with two or three characters.
+ */
 const TOO_SHORT = /^[ -\u024f]{0,3}$/;
 /** Milliseconds. Without the postcode table, the place lacks its state, which the customer adds in the form. */
 const POSTCODES_PATIENCE = 10_000;

@@ -43,8 +43,9 @@ async function enterCard({ dispatch, getState }: Store<RootState>, clientToken: 
 }
 
 /**
- * The form of each page, by the page's key. Android may draw the app anew while a form is open or a card is paying. Each
- * page, also one in the way back, then finds its form here and opens no second one. The entries are small, so they stay.
+ * The form of each page, by the page's key. Android may draw the app anew while a form is open or a card is paying.
+ * Each page, even one in the way back, then finds its form here and opens no second one. No page deletes its entry,
+ * since the entries are small.
  */
 const forms = new Map<string, { answer: Promise<CardAnswer>; isAnswered: boolean }>();
 

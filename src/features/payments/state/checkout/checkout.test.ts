@@ -95,7 +95,7 @@ it.each<[string, Case, 'ordered' | 'chooser' | 'asks by Boost' | 'nothing', read
   const { store, run, dispatched } = await storeWith(given);
   const before = (await local.control.requests('customer/connected')).length;
   if (unread) await local.control.answer({ path: unread[0], status: unread[1] });
-  // It is about an earlier order, and must not hide a failure of this purchase.
+  // The customer has just read this about an earlier order. If this purchase fails, she must read that, too.
   Toast.showPending(t('error.orderInProgress'));
 
   await run(checkOut({ ...purchaseOf('topUp'), amount, payment }));

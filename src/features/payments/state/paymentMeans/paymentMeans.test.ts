@@ -46,7 +46,7 @@ it.each(['powerpass', 'turnBackOn', 'activation'] as const)(
   },
 );
 
-it('credits the wallet from a card that was registered for it, and leaves a toast that came under the form', async () => {
+it('credits the wallet from a card registered for it, and keeps a toast that came while the form was open', async () => {
   const { run, beginnings } = await payingStore('chen');
   Toast.showError('Your ticket was not sent.');
   await run(setPaymentAmount(2000), paymentFlows.creditWallet.card.addPaymentMean(card()));

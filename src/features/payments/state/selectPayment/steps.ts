@@ -9,8 +9,8 @@ import { isPaymentRunningSelector, purchaseToPaySelector } from './selectors';
 
 /**
  * Wraps a worker that starts a payment, so that it ignores a press while another payment runs. Hides a toast that says
- * that an earlier order is still being processed, because a failure of this payment wouldn't show beside it. Any other
- * toast stays: one that came while the card form was open hasn't been seen yet.
+ * that an earlier order is still being processed: while it shows, the customer wouldn't read why this payment has
+ * failed. Any other toast stays. If it came while the card form was open, the customer hasn't read it yet.
  */
 export function unlessPaymentRuns<Press>(worker: (press: Press) => unknown) {
   return function* (press: Press) {
